@@ -20,6 +20,11 @@ export function createPostStore(given: Partial<PostContextState> = {}) {
     },
     refetchPost: () => note('refetch'),
     lookUp: async () => {},
+    clashes: [],
+    saveDraft: async () => {
+      note('save')
+      return true
+    },
     drafts: {
       request: () => note('request'),
       flush: async () => true,

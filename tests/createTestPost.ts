@@ -18,6 +18,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       createDraft: async () => null,
       updateDraft: async () => null,
       readPost: async () => null,
+      readNewestDraft: async () => null,
       readForm: async () => (form as FormDetails | undefined) ?? null,
       missingTexts: {
         title: 'Title',

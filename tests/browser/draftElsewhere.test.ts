@@ -128,7 +128,7 @@ test('a draft that is moved at another device is written on without a break, and
   const folderId = move('Timetables')
   post.content.form.body!.value = `<p>${body}d</p>`
   await press('Publish')
-  await page.getByRole('button', { name: 'Take this one' }).click()
+  await page.getByRole('button', { name: 'Take the other one' }).click()
   await expect.poll(() => text.innerText()).toBe(`${body}d`)
   expect(newest()).toMatchObject({ isDraft: true })
   await press('Publish')

@@ -9,11 +9,11 @@ const question = {
   message: (
     <Translate
       id="draft_has_two_versions"
-      defaultText="The same was changed at another device, too. Which version is to stay: the one here, or this one?"
+      defaultText="The same was changed at another device, too. Which version is to stay? This is the other one:"
     />
   ),
   confirmButtonText: <Translate id="keep_this_version" defaultText="Keep the one here" />,
-  cancelButtonText: <Translate id="take_other_version" defaultText="Take this one" />,
+  cancelButtonText: <Translate id="take_other_version" defaultText="Take the other one" />,
 }
 
 /** Asks as soon as the same part of the draft has changed here and at another device. Until then nothing is saved. */

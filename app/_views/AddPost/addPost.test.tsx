@@ -419,6 +419,17 @@ test('a post whose session ended while nobody knew whether it was out is looked 
   expect([drawers.isRightDrawerOpen, tenant.data.posts.length]).toEqual([false, count])
 })
 
+test('a new draft is made once, though its answer gets lost, and has what is typed after that', async () => {
+  loseAnswer(tenant, 'CreatePostDraft')
+  const { countOf } = newPost(soup)
+  const field = await titleField()
+  await screen.findByText('The draft could not be saved')
+  await userEvent.type(field, 's')
+  await waitFor(() => expect(draft().content.title).toBe('Soups'), { timeout: 15_000 })
+  const made = tenant.data.posts.filter(({ content }) => content.title.startsWith('Soup'))
+  expect([made.length, countOf('CreatePostDraft')]).toEqual([1, 1])
+})
+
 test('a draft is deleted once, though its answer gets lost', async () => {
   const post = draft()
   const { countOf } = open({ type: 'draftPost', drawerProps: { postId: post.id } })

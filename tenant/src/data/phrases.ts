@@ -611,11 +611,11 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Dieser Entwurf wurde inzwischen an einem anderen Gerät geändert. Sieh ihn dir an und versuche es dann noch einmal.',
   ],
   draft_has_two_versions: [
-    'The same was changed at another device, too. Which version is to stay: the one here, or this one?',
-    'Dasselbe wurde auch an einem anderen Gerät geändert. Welche Fassung soll bleiben: die hier, oder diese?',
+    'The same was changed at another device, too. Which version is to stay? This is the other one:',
+    'Dasselbe wurde auch an einem anderen Gerät geändert. Welche Fassung soll bleiben? Das ist die andere:',
   ],
   keep_this_version: ['Keep the one here', 'Die hier behalten'],
-  take_other_version: ['Take this one', 'Diese übernehmen'],
+  take_other_version: ['Take the other one', 'Die andere übernehmen'],
   post_is_out_without_words: [
     'This post is out already, without what you have written here since.',
     'Dieser Beitrag ist schon veröffentlicht, ohne das, was du hier seitdem geschrieben hast.',

@@ -58,7 +58,6 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   const { post, steps } = createPostStore({
     saved: { id: 9, draft: true } as SavedPost,
     getEnteredContent: () => ({ form: { event_datetime: { value: { start_datetime: 2, end_datetime: 1 } } } }),
-    startSending: () => ({ content: { title: 'Soup' } }),
     hasPendingUploads: true,
   })
   const { history, sent } = renderWithTenant(
@@ -80,19 +79,22 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   await userEvent.click(preset)
   expect(await screen.findByText('Not in this room')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Scheduling the post...')).toBeNull())
-  expect([steps, history.location.pathname]).toEqual([['alone', 'alone'], '/'])
+  expect([steps, history.location.pathname]).toEqual([['alone', 'alone', 'save'], '/'])
 
   tenant.reply('UpdatePostDraft', {
     body: { data: { updatePostDraft: { __typename: 'Post', id: 9, scheduledDraft: true } } },
   })
   await userEvent.click(preset)
   await waitFor(() => expect(isOpen()).toBe(false))
-  expect([steps, history.location.pathname]).toEqual([['alone', 'alone', 'alone', 'stop'], '/scheduled/9'])
+  expect([steps, history.location.pathname]).toEqual([
+    ['alone', 'alone', 'save', 'alone', 'save', 'stop'],
+    '/scheduled/9',
+  ])
   const tomorrow = new Date()
   tomorrow.setDate(tomorrow.getDate() + 1)
   expect(sent.at(-1)).toMatchObject({
     UpdatePostDraft: {
-      input: { postId: 9, content: { title: 'Soup' }, scheduledTime: tomorrow.setHours(8, 0, 0, 0) / 1000 },
+      input: { postId: 9, scheduledTime: tomorrow.setHours(8, 0, 0, 0) / 1000 },
     },
   })
 })

@@ -1,4 +1,4 @@
-import { isEqual, isPlainObject, mapValues, omit, omitBy, pickBy } from 'es-toolkit'
+import { difference, isEqual, isPlainObject, mapValues, omit, omitBy, pickBy } from 'es-toolkit'
 import { checkIfPostIsEdited, hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
@@ -30,12 +30,12 @@ const OVERLAP = 30_000
 
 const wordsOf = (text: string) => text.replace(/<[^>]*>/g, ' ').split(/\s+/)
 /** Whoever wrote `theirs` had `ours` before them, and wrote on. */
-const goesOnFrom = (ours: unknown, theirs: unknown) => {
+function goesOnFrom(...versions: [ours: unknown, theirs: unknown]) {
+  const [ours, theirs] = versions.map((entry) => (isPlainObject(entry) ? (entry as { value: unknown }).value : entry))
   if (typeof ours !== 'string' || typeof theirs !== 'string') return isEqual(ours, theirs)
   const words = new Set(wordsOf(theirs))
   return wordsOf(ours).every((word) => words.has(word))
 }
-const enteredIn = (entry: unknown) => (isPlainObject(entry) ? (entry as { value: unknown }).value : entry)
 
 /** Knows which of the entries of a post have reached the server. */
 export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
@@ -104,46 +104,50 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
     forget() {
       arrived = {}
     },
+    /** Parts that another device has replaced without having seen what was written here. */
+    findReplaced(now: SavedPost, post: Post): string[] {
+      const theirs =
+        Date.now() - lastArrival < OVERLAP ? changesOf(toWrittenContent(now, post.form), post.saved!, post) : {}
+      const replaced = pickBy(theirs, (value, part) => part in unseen && !goesOnFrom(unseen[part], value))
+      unseen = {}
+      return Object.keys(replaced)
+    },
     /**
-     * What nobody may replace unasked, now that there is a newer version of the post: all that is unsent, and `sent`, which
-     * this version has from here.
+     * The state beside a newer version of the post, which has what was `sent` from here. What has changed there takes the
+     * place of entries that aren't `own`: unsent or `replaced`. `hasNews`: the member sees something that wasn't there.
      */
-    findOwn(now: SavedPost, post: Post, sent?: PostChanges): Parts {
-      const unsent = toParts(findUnsent(post, post.state.content))
+    mergeInto(now: SavedPost, post: Post, replaced: string[], sent?: PostChanges) {
+      const { state, form } = post
+      const saved = post.saved!
+      const sentParts = sent ? Object.keys(toParts(sent)) : []
       if (sent) {
         unseen = { ...unseen, ...omit(toParts({ content: sent.content }), ['coverAttachmentId']) }
         lastArrival = Date.now()
-        return { ...toParts(sent), ...unsent }
       }
-      const theirs = toParts({ content: toWrittenContent(now, post.form) })
-      const replaced = Date.now() - lastArrival < OVERLAP ? changesOf(toContent(unseen), now, post) : {}
-      unseen = {}
-      return { ...pickBy(replaced, (ours, part) => !goesOnFrom(enteredIn(ours), enteredIn(theirs[part]))), ...unsent }
-    },
-    /**
-     * The state beside a newer version of the post: what has changed there takes the place of entries that aren't `own`.
-     * `hasNews`: the post shows something that it didn't.
-     */
-    mergeInto(now: SavedPost, post: Post, own: Parts, sent?: PostChanges): { state: PostState; hasNews: boolean } {
-      const { state, form } = post
-      const saved = post.saved!
+      const own = [...difference(Object.keys(toParts(findUnsent(post, state.content))), sentParts), ...replaced]
       const changed = changesOf(toWrittenContent(now, form), saved, post)
       if (now.content?.coverUrl === saved.content?.coverUrl) delete changed.coverAttachmentId
-      const theirs = omit(changed, Object.keys(own))
+      const theirs = omit(changed, [...own, ...sentParts])
       const recipients = recipientsOf(now)
       const areTheirs =
-        !('recipientUserIds' in own) && havePrivatePostRecipientsChanged({ state: { ...state, ...recipients }, saved })
+        ![...own, ...sentParts].includes('recipientUserIds') &&
+        havePrivatePostRecipientsChanged({ state: { ...state, ...recipients }, saved })
       const place = followPlace(state, saved, now)
-      const isReplaced = (part: string) => part in changed && !(sent && part in toParts(sent))
-      arrived = omitBy(arrived, (value, part) => value !== IN_DOUBT && isReplaced(part as string))
+      arrived = omitBy(
+        arrived,
+        (value, part) => value !== IN_DOUBT && part in changed && !sentParts.includes(`${part}`),
+      )
       arrived = omit(arrived, [...(areTheirs ? Object.keys(recipients) : []), ...(place === state ? [] : ['folderId'])])
+      // covers are often the server's choice
+      const shown = omit(toParts({ content: getOfferedContent(post, toContent(theirs)) }), ['coverAttachmentId'])
       return {
         state: {
           ...place,
           ...(areTheirs && recipients),
           content: filterContent(state.content, (part) => !(part in theirs)),
         },
-        hasNews: areTheirs || place !== state || Object.keys(theirs).length > 0,
+        own,
+        hasNews: areTheirs || place !== state || Object.keys(shown).length > 0,
       }
     },
   }

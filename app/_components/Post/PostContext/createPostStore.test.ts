@@ -48,6 +48,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     createDraft: vi.fn(answer),
     updateDraft: vi.fn(answer),
     readPost: vi.fn(async () => stored),
+    readNewestDraft: async () => null,
     readForm: vi.fn(async (_: number) => form),
     missingTexts: {
       title: 'Title',
@@ -57,7 +58,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     },
     isHidden: (elementId: string) => elementId === 'field-7-room-3-add',
     collect: vi.fn(),
-    isGone: () => false,
+    isGone: vi.fn(() => false),
     showReleased: vi.fn(),
   }
   const rights = { roomsIdsAdminOf: [9], isAppAdmin: false, isSuperAdmin: false }
@@ -386,4 +387,116 @@ test('a save carries what the server lacks, and what was written elsewhere shows
   // another form may ask for what this one has left out
   dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 9, folderId: 7 })
   expect(post.get().getUnsent()).toEqual({ roomId: 9, folderId: 7, content: { form: { body: { value: 'High' } } } })
+})
+
+/** A draft that is open at two devices, and the server between them. */
+function share() {
+  let stored = { ...savedDraft, content: { title: 'Old', form: { body: { value: '<p>Low</p>' } } } } as SavedPost
+  const openDevice = (start: Start = {}) => {
+    const device = open({ savedPost: stored, ...start })
+    device.services.readPost.mockImplementation(async () => stored)
+    device.services.updateDraft.mockImplementation(async (_: unknown, { content: { form, ...parts } }: PostChanges) => {
+      const title = (parts.title ?? stored.content!.title)?.trim()
+      const content = { ...stored.content!, ...parts, title, form: { ...stored.content!.form, ...form } }
+      stored = { ...stored, content } as SavedPost
+      return stored
+    })
+    const write = (value: string) => device.dispatch({ type: ActionTypes.updateForm, formUpdates: { body: { value } } })
+    const read = () => {
+      const { state, saved } = device.post.get()
+      return (state.content.form?.body ?? saved!.content!.form!.body).value
+    }
+    return { ...device, write, read }
+  }
+  return { desk: openDevice(), phone: openDevice(), openDevice, getBody: () => stored.content!.form!.body.value }
+}
+
+test.each([
+  [true, '<p>Low at the desk</p>'],
+  [false, '<p>Low at the phone</p>'],
+])('a text of two devices waits until the member has decided (for the own one: %s)', async (areMineKept, expected) => {
+  const { desk, phone, getBody } = share()
+  phone.write('<p>Low at the phone</p>')
+  await phone.drafts.flush()
+  desk.write('<p>Low at the desk</p>')
+  expect(await desk.drafts.flush()).toBe(false)
+  expect([desk.read(), getBody()]).toEqual(['<p>Low at the desk</p>', '<p>Low at the phone</p>'])
+  desk.post.get().settleClashes(areMineKept)
+  expect(await desk.drafts.flush()).toBe(true)
+  expect([desk.read(), getBody()]).toEqual([expected, expected])
+})
+
+test('who saves at the same moment as another device hears of it, and who writes on there doesn’t', async () => {
+  const { desk, phone, getBody } = share()
+  desk.write('<p>Low at the desk</p>')
+  phone.write('<p>Low at the phone</p>')
+  await Promise.all([desk.drafts.flush(), phone.drafts.flush()]) // both read before either has saved
+  expect(getBody()).toBe('<p>Low at the phone</p>')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([desk.post.get().clashes, phone.post.get().clashes]).toEqual([['form.body'], []])
+  desk.post.get().settleClashes(true)
+  await desk.drafts.flush()
+
+  await phone.post.readAgain()
+  phone.write(`${phone.read()}<p>and on</p>`)
+  await phone.drafts.flush()
+  await desk.post.readAgain()
+  expect([desk.read(), desk.post.get().clashes]).toEqual(['<p>Low at the desk</p><p>and on</p>', []])
+})
+
+test('words that are taken back are sent again where another device has replaced them', async () => {
+  const { desk, phone, getBody } = share()
+  desk.write('<p>High</p>')
+  await desk.drafts.flush()
+  await phone.post.readAgain()
+  phone.write('<p>Low again</p>')
+  await phone.drafts.flush()
+  desk.write('<p>Higher</p>')
+  await desk.drafts.flush()
+  desk.post.get().settleClashes(true)
+  desk.write('<p>High</p>')
+  await desk.drafts.flush()
+  expect([desk.read(), getBody()]).toEqual(['<p>High</p>', '<p>High</p>'])
+})
+
+test('what the server has tidied is nobody else’s change', async () => {
+  const { desk } = share()
+  for (const title of ['Tide ', 'Tide tables ']) {
+    desk.dispatch(write(title))
+    expect(await desk.drafts.flush()).toBe(true)
+    await vi.advanceTimersByTimeAsync(5000)
+  }
+  expect(desk.post.get()).toMatchObject({ clashes: [], hasNews: false, state: { content: { title: 'Tide tables ' } } })
+})
+
+test('where nobody can be asked any more, words go into a draft of their own', async () => {
+  for (const isPageGone of [false, true]) {
+    const { desk, phone, getBody } = share()
+    desk.dispatch({ type: ActionTypes.setFolderId, folderId: 4 })
+    phone.write('<p>Phone</p>')
+    await phone.drafts.flush()
+    if (isPageGone) void desk.post.readAgain() // and its answer comes too late
+    desk.write('<p>Desk</p>')
+    if (isPageGone) desk.drafts.flushAtLast()
+    else {
+      desk.services.isGone.mockReturnValue(true)
+      await desk.drafts.flush()
+    }
+    expect(desk.services.createDraft).toHaveBeenCalledOnce()
+    expect(desk.services.createDraft.mock.calls[0]![1].content).toMatchObject({
+      form: { body: { value: '<p>Desk</p>' } },
+    })
+    expect(getBody()).toBe('<p>Phone</p>')
+  }
+})
+
+test('a draft that goes on after the next sign-in knows what was written elsewhere until then', async () => {
+  const { desk, phone, openDevice } = share()
+  desk.write('<p>Desk</p>')
+  const [parcel] = packPost(desk.post.get(), 'draft')
+  phone.write('<p>Phone</p>')
+  await phone.drafts.flush()
+  const next = openDevice()
+  next.takeUp(JSON.parse(JSON.stringify(parcel!.content)))
+  expect([next.read(), next.post.get().clashes]).toEqual(['<p>Desk</p>', ['form.body']])
 })

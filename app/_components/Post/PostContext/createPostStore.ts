@@ -4,7 +4,7 @@ import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { inDoubt } from '~/graphql/client/failurePhrase'
+import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
@@ -38,6 +38,7 @@ export interface PostServices {
   updateDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
   /** As they are now on the server. */
   readPost: (postId: number) => Promise<SavedPost | null>
+  readNewestDraft: () => Promise<SavedPost | null>
   readForm: (formId: number) => Promise<FormDetails | null>
   /** Leads to the post, which is out or scheduled. */
   showReleased: (released: SavedPost, post: PostContextState) => void
@@ -94,6 +95,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
   let storedForm: FormDetails | undefined
   /** The member comes back to a draft that may have been written on elsewhere, and it wasn't read since. */
   let isBehind = false
+  /** Sent to become a draft, without an answer. */
+  let lostDraft: PostChanges | undefined
   let looking: ReturnType<typeof setTimeout> | undefined
   /** Removed fields of which the member has been told when publishing. */
   let toldOf: readonly string[] = []
@@ -185,9 +188,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
    */
   function takeTheirs(saved: SavedPost, sent?: PostChanges) {
     services().collect() // what is being typed is unsent too
-    const own = delivery.findOwn(saved, get(), sent)
-    const { state, hasNews } = delivery.mergeInto(saved, get(), own, sent)
-    edit[sent ? 'noteAnswer' : 'noteNewer'](saved, Object.keys(own), get())
+    const replaced = sent ? [] : delivery.findReplaced(saved, get())
+    const { state, own, hasNews } = delivery.mergeInto(saved, get(), replaced, sent)
+    edit[sent ? 'noteAnswer' : 'noteNewer'](saved, own, get())
+    edit.takeBack(replaced)
     set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
     if (!sent && isOpenDraft(saved)) joinTheirs(saved)
   }
@@ -235,10 +239,15 @@ export function createPostStore(start: Start, services: () => PostServices) {
 
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
     const sent = get().startSending()
-    const saved = await services()[how](get(), sent, options)
-    if (!saved) throw new Error('The server gave no draft back')
-    delivery.confirm(sent)
-    return { saved, sent }
+    try {
+      const saved = await services()[how](get(), sent, options)
+      if (!saved) throw new Error('The server gave no draft back')
+      delivery.confirm(sent)
+      return { saved, sent }
+    } catch (failure) {
+      if (how === 'createDraft' && !isRefusal(failure)) lostDraft = sent
+      throw failure
+    }
   }
 
   async function update(options?: SaveOptions) {
@@ -253,12 +262,22 @@ export function createPostStore(start: Start, services: () => PostServices) {
   /** False: a save has begun meanwhile, and may be newer than what was read. */
   async function readInPeace() {
     const { saved } = get()
-    if (!isOpenDraft(saved) || drafts.isStopped) return true
+    const isOver = () => !isOpenDraft(get().saved) || drafts.isStopped || get().clashes.length > 0
+    if (isOver()) return true
     const now = await services().readPost(saved!.id)
-    if (drafts.isStopped) return true
+    if (isOver()) return true
     if (get().saved !== saved || get().savingDraft || drafts.isBusy) return false
     takeRead(now)
     return true
+  }
+
+  /** An earlier try may have made the draft, and only its answer got lost. */
+  async function findLostDraft(sent: PostChanges) {
+    const newest = await services().readNewestDraft()
+    lostDraft = undefined
+    if (!newest || !delivery.hasArrived(sent, newest, get())) return undefined
+    delivery.confirm(sent)
+    return newest
   }
 
   async function create(options?: SaveOptions) {
@@ -266,7 +285,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return undefined
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
-    const { saved } = await send('createDraft', options)
+    const found = lostDraft && !options?.keepalive ? await findLostDraft(lostDraft) : undefined
+    const saved = found ?? (await send('createDraft', options)).saved
     edit.begin(saved)
     set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
     return saved.id
@@ -365,7 +385,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       drafts.request()
     },
     async saveDraft() {
-      if (!get().saved) return !!(await create())
+      if (!get().saved && !(await create())) return false
       if (Object.keys(toParts(get().getUnsent())).length) await update()
       return true
     },

@@ -18,6 +18,8 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
   let start: SavedPost
   /** What was sent last of each part. What the server has of it is nobody else's. */
   let sent: Parts = {}
+  /** `start` as it was before the last save of a draft. */
+  let beforeSave: SavedPost
 
   const changesOf = (content: PostContent, from: SavedPost, { form }: PostContextState) => {
     const changes = findChanges(content, from, { form, ...getRights() })
@@ -25,14 +27,14 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
     return isSameCover ? omit(changes, ['coverAttachmentId']) : changes
   }
 
-  function keepStart(now: SavedPost, parts: string[], isMoved: boolean): SavedPost {
-    const { content } = start
+  function keepStart(now: SavedPost, parts: string[], isMoved: boolean, from = start): SavedPost {
+    const { content } = from
     const fields = parts.flatMap((part) => fieldOfPart(part) ?? [])
     const before = Object.fromEntries(fields.map((name) => [name, content?.form?.[name] ?? { value: null }]))
     const others = parts.map((part) => (part === 'coverAttachmentId' ? 'coverUrl' : part))
     return {
       ...now,
-      ...(isMoved && pick(start, ['room', 'folder'])),
+      ...(isMoved && pick(from, ['room', 'folder'])),
       content: { ...now.content!, ...pick(Object(content), others), form: { ...now.content?.form, ...before } },
     }
   }
@@ -63,10 +65,17 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
     noteSent({ content }: PostChanges) {
       sent = { ...sent, ...toParts({ content }) }
     },
-    /** Entries of a draft stay when a newer version comes; `own` are those that others may not replace unasked. */
+    /** For a draft, whose entries stay when a newer version comes; `own` are those that others may not replace unasked. */
     noteNewer,
-    /** The newer version is the answer to a save. Until the draft is read, nobody knows whether what was sent still stands there. */
-    noteAnswer: (now: SavedPost, own: string[], post: PostContextState) => keepParts(own, now, post),
+    /** The same where the newer version is the answer to a save. */
+    noteAnswer(now: SavedPost, own: string[], post: PostContextState) {
+      beforeSave = start
+      keepParts(own, now, post)
+    },
+    /** What was saved of these parts has been replaced unseen: it counts as a change again. */
+    takeBack(parts: string[]) {
+      if (parts.length) start = keepStart(start, parts, false, beforeSave)
+    },
     /** The state beside a newer version. What was entered and taken back undoes nothing that others have written. */
     follow(now: SavedPost, post: PostContextState): PostState {
       const { state } = post

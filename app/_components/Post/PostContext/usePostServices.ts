@@ -5,13 +5,14 @@ import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { isHiddenFrom } from '~/_components/ShowHide/ShowHideWrapperViewMode'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { useLazyForm } from '~/graphql/hooks/forms/query/useLazyForm'
 import { useCreatePostDraft } from '~/graphql/hooks/posts/mutations/useCreatePostDraft'
 import { useCreatePrivatePostDraft } from '~/graphql/hooks/posts/mutations/useCreatePrivatePostDraft'
 import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePostDraft'
 import { useUpdatePrivatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePrivatePostDraft'
 import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
-import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
+import { postListInput, postListKey } from '~/graphql/hooks/posts/query/usePostList'
 import { useReadAnsweredPost } from '~/graphql/hooks/posts/query/useReadAnsweredPost'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -34,6 +35,11 @@ export function usePostServices(collect: () => void) {
   const showReleased = useShowReleased()
   const isGone = useIsGone()
 
+  const readPost = async (postId: number) => {
+    const { data } = await readAnew(client, { query: GET_POST, variables: { postId } })
+    return data?.getPost ?? null
+  }
+
   return useLatest<PostServices>({
     collect,
     async createDraft({ isPrivate, state }, { content }, options) {
@@ -52,9 +58,12 @@ export function usePostServices(collect: () => void) {
         return readAnsweredPost((await updatePrivatePostDraft(draft, options)).data?.updatePrivatePostDraft)
       return readAnsweredPost((await updatePostDraft({ ...draft, notifyPolicy }, options)).data?.updatePostDraft)
     },
-    async readPost(postId) {
-      const { data } = await readAnew(client, { query: GET_POST, variables: { postId } })
-      return data?.getPost ?? null
+    readPost,
+    async readNewestDraft() {
+      const input = { ...postListInput({ type: 'drafts' }), pageSize: 1 }
+      const { data } = await client.query({ query: GET_POST_LIST, variables: { input }, fetchPolicy: 'no-cache' })
+      const newest = data?.getPostList?.postList?.[0]
+      return newest ? readPost(newest.id) : null
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,
     isGone: () => isGone.current,
