@@ -165,7 +165,7 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
   }
   /** A draft that is open at both devices. */
   async function share() {
-    const [heading, start] = [drawWords(random), drawWords(random)]
+    const [heading, start] = [drawWords(random, 2), drawWords(random, 2)]
     await page.goto('/')
     await desk.begin('Lost and found')
     await desk.title.fill(heading)
@@ -177,7 +177,7 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
 
   // both write on at once: one of them decides
   const both = await share()
-  const added = [drawWords(random), drawWords(random)]
+  const added = [drawWords(random, 2), drawWords(random, 2)]
   await Promise.all([typeAtEnd(desk, added[0]!), typeAtEnd(phone, added[1]!)])
   const questions = [page, elsewhere].map((each) => each.getByRole('dialog').filter({ hasText: 'Which version' }))
   const asked = await Promise.any(questions.map((question, at) => question.waitFor({ timeout: 30_000 }).then(() => at)))
@@ -189,7 +189,7 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
   expect(both.bodyOf()).toBe(`<p>${both.start} ${added[asked]}</p>`)
   for (const end of ['Publish', 'Schedule', 'Discard'] as const) {
     const { heading, start, post, bodyOf } = await share()
-    const [last, later] = [drawWords(random), drawWords(random)]
+    const [last, later] = [drawWords(random, 2), drawWords(random, 2)]
     if (end !== 'Discard') await typeAtEnd(phone, last)
     const typing = typeAtEnd(desk, later)
     if (end === 'Discard') await phone.close('Discard draft')

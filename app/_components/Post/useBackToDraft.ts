@@ -1,11 +1,11 @@
+import type { Store } from 'kits/react-tools/createStore'
 import { useCallback } from 'react'
 import { useCancelScheduledPost } from '~/graphql/hooks/posts/mutations/useCancelScheduledPost'
 import { isOpenDraft } from './PostContext/draftStates'
-import { usePostContextStore } from './PostContext/PostContext'
+import type { PostContextState } from './PostContext/PostContextState'
 
-/** Takes back the time at which the post around is to come out. */
-export function useBackToDraft() {
-  const post = usePostContextStore()
+/** Takes back the time at which a post is to come out. */
+export function useBackToDraft(post: Pick<Store<PostContextState>, 'get'>) {
   const { cancelScheduledPost, loading } = useCancelScheduledPost()
   const makeDraft = useCallback(async () => {
     const { saved, lookUp } = post.get()

@@ -1,10 +1,11 @@
+import type { Store } from 'kits/react-tools/createStore'
 import { handOver } from 'kits/session-native/luggage'
 import { useEffect, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import type { Phrase } from '~/_translate/useTranslate'
-import { usePostContextStore } from './PostContext/PostContext'
+import type { PostContextState } from './PostContext/PostContextState'
 import type { SavedPost } from './PostContext/types'
 import { editOf, toEdit } from './PostContext/unsentPost'
 import { useBackToDraft } from './useBackToDraft'
@@ -27,10 +28,9 @@ const scheduled = (
  * Asks what becomes of the words in the drawer when their post has been published or scheduled elsewhere; `newPost` names
  * the button that makes another one of them. True: it was pressed. Else they stay, or go along to the post.
  */
-export function useReleasedQuestion(newPost: Phrase) {
-  const post = usePostContextStore()
+export function useReleasedQuestion(post: Pick<Store<PostContextState>, 'get'>, newPost: Phrase) {
   const { openModal } = useModal()
-  const { makeDraft } = useBackToDraft()
+  const { makeDraft } = useBackToDraft(post)
   const showReleased = useShowReleased()
   const [isAsking, setIsAsking] = useState(false)
   /** Who leaves the drawer answers no more. */

@@ -186,6 +186,7 @@ test.each(['Discard draft', 'Keep draft'])(
     Object.assign(post, { draft: false })
     await press('Close')
     await userEvent.click(await screen.findByRole('button', { name: answer }))
+    if (answer === 'Keep draft') await userEvent.click(await screen.findByRole('button', { name: 'Keep a new draft' }))
     await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
     expect(post).toMatchObject({ deleted: false, content: { title } })
     const isKept = answer === 'Keep draft'

@@ -42,7 +42,7 @@ export function usePublishPostWithinPostContext() {
   const { run, isRunning } = useRunning()
   const isGone = useIsGone()
   const showReleased = useShowReleased()
-  const { askAboutWords, isAsking } = useReleasedQuestion(publishNew)
+  const { askAboutWords, isAsking } = useReleasedQuestion(post, publishNew)
 
   const meetsAnotherEvent = async () => {
     const { isPrivate, saved, getEnteredContent } = post.get()

@@ -624,6 +624,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'This post is scheduled already, without what you have written here since. If you edit it, it is a draft again.',
     'Dieser Beitrag ist schon geplant, ohne das, was du hier seitdem geschrieben hast. Wenn du ihn bearbeitest, ist er wieder ein Entwurf.',
   ],
+  keep_new_draft: ['Keep a new draft', 'Einen neuen Entwurf behalten'],
   edit_that_post: ['Edit that post', 'Diesen Beitrag bearbeiten'],
   publish_new_post: ['Publish a new one', 'Einen neuen veröffentlichen'],
   schedule_new_post: ['Schedule a new one', 'Einen neuen planen'],

@@ -5,17 +5,19 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { notPublishedToast } from '~/_components/Post/NotPublished'
+import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { inDoubt } from '~/graphql/client/failurePhrase'
 import { useDrawerContext } from '~/navigation/DrawerContext'
-import { isOpenDraft, lacksDraft } from './draftStates'
+import { isOpenDraft, isReleased, lacksDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import { findReleased } from './release'
 import { useDeleteDraft } from './useDeleteDraft'
 
 const ID = 'post-draft'
+const keepNew = { id: 'keep_new_draft', defaultText: 'Keep a new draft' }
 
 /** How long something else waits for the post to be saved, in ms: on a slow line a save is under way, and the last one follows. */
 const PATIENCE = 10_000
@@ -61,6 +63,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
   const deleteDraft = useDeleteDraft(post)
   const showReleased = useShowReleased()
   const { enqueueError } = useErrorSnackbar()
+  const { askAboutWords } = useReleasedQuestion(post, keepNew)
   const askWhetherToLeave = useQuestionBeforeLeaving()
   const uploadsPending = useTranslate({ id: 'pending_comment_uploads_error' })
   const noPlace = useTranslate({ id: 'draft_needs_folder' })
@@ -92,6 +95,9 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
         {},
         {
           async onKeepCallback() {
+            await post.get().drafts.flush()
+            const { saved, isPostEdited } = post.get()
+            if (isReleased(saved) && isPostEdited && !(await askAboutWords(saved!))) return
             const obstacle = await save()
             if (obstacle) throw new Error(obstacle)
             post.get().drafts.stop()

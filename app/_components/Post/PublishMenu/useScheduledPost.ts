@@ -25,8 +25,8 @@ export function useScheduledPost() {
   const refetchPostLists = useRefetchPostLists()
   const showReleased = useShowReleased()
   const { updatePostDraft } = useUpdatePostDraft()
-  const { makeDraft, loading: cancelLoading } = useBackToDraft()
-  const { askAboutWords } = useReleasedQuestion(scheduleNew)
+  const { makeDraft, loading: cancelLoading } = useBackToDraft(post)
+  const { askAboutWords } = useReleasedQuestion(post, scheduleNew)
   const { closeSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
   const { displayMessage } = useSavingToast({
