@@ -155,7 +155,10 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
   await openAs(page, tenant, ada!)
   const elsewhere = await openElsewhere(browser, tenant, ada!)
   const [desk, phone] = [writingOf(page), writingOf(elsewhere)]
-  for (const each of [page, elsewhere]) await slowDown(each)
+  for (const each of [page, elsewhere]) {
+    await slowDown(each)
+    each.on('dialog', (dialog) => dialog.accept()) // who hasn't decided is asked before they leave
+  }
   const postsWith = (words: string) =>
     tenant.data.posts.filter(({ content }) => JSON.stringify(content).includes(words))
   const answer = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click()
@@ -187,6 +190,7 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
   await decider.press('Publish')
   await decider.expectClosed()
   expect(both.bodyOf()).toBe(`<p>${both.start} ${added[asked]}</p>`)
+
   for (const end of ['Publish', 'Schedule', 'Discard'] as const) {
     const { heading, start, post, bodyOf } = await share()
     const [last, later] = [drawWords(random, 2), drawWords(random, 2)]

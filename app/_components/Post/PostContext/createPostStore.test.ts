@@ -421,9 +421,10 @@ test.each([
   desk.write('<p>Low at the desk</p>')
   expect(await desk.drafts.flush()).toBe(false)
   expect([desk.read(), getBody()]).toEqual(['<p>Low at the desk</p>', '<p>Low at the phone</p>'])
+  expect(desk.post.isHeldBack()).toBe(true)
   desk.post.get().settleClashes(areMineKept)
   expect(await desk.drafts.flush()).toBe(true)
-  expect([desk.read(), getBody()]).toEqual([expected, expected])
+  expect([desk.read(), getBody(), desk.post.isHeldBack()]).toEqual([expected, expected, false])
 })
 
 test('who saves at the same moment as another device hears of it, and who writes on there doesn’t', async () => {

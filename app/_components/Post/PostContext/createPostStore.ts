@@ -495,8 +495,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
       do await drafts.flush()
       while (isBehind && !(await readInPeace()))
     },
-    /** There are words that must not be sent before the draft was read. */
-    mayReplace: () => isBehind && delivery.hasUnsent(get()),
+    /** There are words that must not be sent before the draft was read, or the member has decided. */
+    isHeldBack: () => (isBehind || get().clashes.length > 0) && delivery.hasUnsent(get()),
     setRights(next: MemberRights) {
       rights = next
       set({})

@@ -48,7 +48,7 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
           isSaving: savingDraft,
           errorSaving,
           mayLoseMore:
-            hasPendingUploads || !!unanswered || post.mayReplace() || (!savingDraft && lacksDraft(post.get())),
+            hasPendingUploads || !!unanswered || post.isHeldBack() || (!savingDraft && lacksDraft(post.get())),
           content: getUnsent().content,
         }
       },
