@@ -8,6 +8,7 @@ export const FormButtons = styled('div')(({ theme }) => ({
   position: 'sticky',
   bottom: 0,
   '[role=dialog] &': { bottom: '-1rem' }, // the form would show in the dialog's padding below them
+  '[role=dialog] [role=tabpanel] &': { bottom: 0 }, // which tabs don't have
   zIndex: 4, // text editors lay buttons of their own over their text
   display: 'flex',
   flexWrap: 'wrap',
