@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit/object'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useGoBack } from 'kits/router/useGoBack'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef } from 'react'
 import { NoMatch } from '~/_components/MenuRedesign/Menu/Components/notices'
 import { SHOW_ALL } from '~/_components/MenuRedesign/Menu/Hooks/fixOrderMenuItems'
@@ -28,8 +28,14 @@ const Column = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   gap: '1rem',
   boxSizing: 'border-box',
   width: '22rem',
-  padding: '4.5rem 1rem 1rem', // each change is told above the panel, whose buttons stay free
+  padding: '1rem',
   [`@media ${mediaBreakpoints.mobile}`]: { flex: 1, width: '100%', minHeight: 0, paddingTop: 0 },
+}))
+/** As high as a toast: each change is told above the panel, whose buttons stay free. On phones other words stand there. */
+const Title = styled(T3)(({ theme: { mediaBreakpoints } }) => ({
+  margin: 0,
+  lineHeight: '2.5rem',
+  [`@media ${mediaBreakpoints.mobile}`]: { display: 'none' },
 }))
 const Panel = styled('div')(({ theme: { color } }) => ({
   ...sidebarColors(color),
@@ -113,6 +119,9 @@ export function TreeComponent() {
   const save = () => openModal(ModalTypes.menuSaveConfirm, { title: <Translate id="save_changes" /> }, { isLogginInAs })
   return (
     <Column>
+      <Title as="h2">
+        <Translate id="edit_menu" />
+      </Title>
       <Panel>
         <Header />
         <Tree>
