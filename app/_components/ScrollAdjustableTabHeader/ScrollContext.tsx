@@ -23,6 +23,8 @@ interface ScrollPanel {
   /** Also takes the focus there: who asks for it wants to read on from the top. */
   scrollToTop: () => void
   isScrollAtTop: boolean
+  /** Else the header makes way, which leaves no gap: what it gives up is scrolled away by then. */
+  isHeaderOpen: boolean
   isScrollAtFetchMore: boolean
   isScrollInTransit: boolean
   isScrollAtBottom: boolean
@@ -37,8 +39,12 @@ export const WARN_MESSAGE = 'You need ScrollContextProvider around your componen
 const warn = () => console.warn(WARN_MESSAGE)
 const log = () => console.log(WARN_MESSAGE)
 
-const flags = (state: ScrollStateType) => ({
+/** In px, the most that a header gives up. */
+const MOST_FOLDED = 48
+
+const flags = (state: ScrollStateType, isNearTop = true) => ({
   isScrollAtTop: state === ScrollStateType.top,
+  isHeaderOpen: state === ScrollStateType.top || isNearTop,
   isScrollAtFetchMore: state === ScrollStateType.fetchMore,
   isScrollInTransit: state === ScrollStateType.inTransit,
   isScrollAtBottom: state === ScrollStateType.bottom,
@@ -62,6 +68,7 @@ export const useScrollContext = () => useContext(ScrollContext)
 
 export function ScrollContextProvider({ children }: { children: ReactNode }) {
   const [state, setScrollState] = useState<ScrollStateType>(ScrollStateType.top)
+  const [isNearTop, setIsNearTop] = useState(true)
   const [reload, storeReload] = useState<Reload>()
   const setReload = useCallback((next?: Reload) => storeReload(() => next), [])
   const panel = useRef<HTMLDivElement>(null)
@@ -71,7 +78,7 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
   }, [])
   const value = useMemo(
     () => ({
-      ...flags(state),
+      ...flags(state, isNearTop),
       setScrollState,
       panel,
       scrollToTop,
@@ -79,11 +86,12 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
         const panel = target as HTMLElement
         // a tab that was just selected starts at its top, and the panel scrolls there: that doesn't collapse the header
         setScrollState((before) => (before === 'top' && panel.scrollTop <= 0 ? before : getPosition(panel)))
+        setIsNearTop(panel.scrollTop < MOST_FOLDED)
       },
       reload,
       setReload,
     }),
-    [state, scrollToTop, reload, setReload],
+    [state, isNearTop, scrollToTop, reload, setReload],
   )
   return <ScrollContext value={value}>{children}</ScrollContext>
 }

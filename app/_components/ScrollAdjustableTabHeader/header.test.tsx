@@ -52,18 +52,21 @@ test('a newly selected tab has nothing to reload until its content registers it'
   await expect.poll(state).toBe('reloads')
 })
 
-const Place = () => <output>{useScrollContext().isScrollAtTop ? 'open' : 'collapsed'}</output>
+const Place = () => <output>{useScrollContext().isHeaderOpen ? 'open' : 'collapsed'}</output>
 
-test('the header opens for a newly selected tab, and stays open as the panel scrolls back to its top', async () => {
+test('the header makes way once its room is scrolled away, and opens again near the top or for a newly selected tab', async () => {
   const state = () => screen.getByRole('status').textContent
   const tab = (name: string) => ({ id: name, label: name, component: name })
   renderWithTenant(<ScrollAdjustableTabHeader headerComponent={<Place />} tabs={[tab('long'), tab('short')]} />)
   const next = await screen.findByRole('tab', { name: 'short' })
   const panel = screen.getByRole('tabpanel').parentElement!
   Object.defineProperty(panel.parentElement, 'clientHeight', { value: 100 }) // the content just fits below no header
-  panel.scrollTop = 50
-  fireEvent.scroll(panel)
-  expect(state()).toBe('collapsed')
+  const states = [10, 50, 0, 50].map((offset) => {
+    panel.scrollTop = offset
+    fireEvent.scroll(panel)
+    return state()
+  })
+  expect(states).toEqual(['open', 'collapsed', 'open', 'collapsed'])
   await userEvent.click(next)
   expect([state(), panel.scrollTop]).toEqual(['open', 0])
   fireEvent.scroll(panel)

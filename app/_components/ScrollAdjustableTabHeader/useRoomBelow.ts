@@ -1,6 +1,5 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { type RefObject, useLayoutEffect } from 'react'
-import { getPosition, ScrollStateType } from './getPosition'
 import { useScrollContext } from './ScrollContext'
 
 /** In ms; by then a header that opens again stands still. */
@@ -11,8 +10,8 @@ const OPENED = 500
  * the panel is scrolled opens above the panel's content: nothing there moves, and a press ends on what it was aimed at.
  */
 export function useRoomBelow(header: RefObject<HTMLElement | null>) {
-  const { panel, isScrollAtTop } = useScrollContext()
-  const isAtTop = useLatest(isScrollAtTop)
+  const { panel, isHeaderOpen } = useScrollContext()
+  const isOpen = useLatest(isHeaderOpen)
 
   useLayoutEffect(() => {
     const [head, body] = [header.current!, panel.current!]
@@ -31,7 +30,7 @@ export function useRoomBelow(header: RefObject<HTMLElement | null>) {
     const follow = (newHeight: number) => {
       const freed = height - newHeight
       height = newHeight
-      spare = Math.max(0, spare + (isAtTop.current ? Math.min(0, freed) : freed))
+      spare = Math.max(0, spare + (isOpen.current ? Math.min(0, freed) : freed))
       layOut()
     }
     const close = () => {
@@ -40,10 +39,7 @@ export function useRoomBelow(header: RefObject<HTMLElement | null>) {
     }
     const onScroll = () => {
       clearTimeout(timer)
-      if (!spare || body.scrollTop > 0) return
-      // either the header takes its room back, or it stays folded
-      if (isAtTop.current || getPosition(body) === ScrollStateType.top) timer = setTimeout(close, OPENED)
-      else close()
+      if (spare && body.scrollTop <= 0) timer = setTimeout(close, OPENED) // what the header hasn't taken back by then
     }
 
     follow(head.offsetHeight)
@@ -55,5 +51,5 @@ export function useRoomBelow(header: RefObject<HTMLElement | null>) {
       watch.disconnect()
       body.removeEventListener('scroll', onScroll)
     }
-  }, [header, panel, isAtTop])
+  }, [header, panel, isOpen])
 }

@@ -30,12 +30,12 @@ const Title = styled(T3)({ margin: 0, textAlign: 'center' })
 
 /** Says what becomes of what is being written. Makes way while the member scrolls. */
 export function AddPostHeader() {
-  const { isScrollAtTop } = useScrollContext()
+  const { isHeaderOpen } = useScrollContext()
   const { isMobile } = useMobileDesktopMedia()
   const { pathname, search } = useLocation()
   const navigate = useNavigate()
   const isAtDrafts = pathname === DRAFTS.pathname && search === DRAFTS.search
-  const height = isScrollAtTop ? '2.5rem' : '0.001rem'
+  const height = isHeaderOpen ? '2.5rem' : '0.001rem'
   return (
     <Frame>
       <Corner>
@@ -44,7 +44,7 @@ export function AddPostHeader() {
           <Button tertiary width="fit-content" text={<Translate id="view_drafts" />} onClick={() => navigate(DRAFTS)} />
         )}
       </Corner>
-      <Leaf icon={faFeather} style={{ height, fontSize: isScrollAtTop ? '1.25rem' : '0.001rem' }} />
+      <Leaf icon={faFeather} style={{ height, fontSize: isHeaderOpen ? '1.25rem' : '0.001rem' }} />
       <Title as="h1">
         <Translate id="publish" />
       </Title>

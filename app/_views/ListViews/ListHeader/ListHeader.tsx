@@ -67,10 +67,10 @@ export function ListHeader({
   loading = false,
   onContextMenu,
 }: ListHeaderProps) {
-  const { isScrollAtTop } = useScrollContext()
+  const { isHeaderOpen } = useScrollContext()
   return (
     <Block onContextMenu={onContextMenu}>
-      <Fold isOpen={isScrollAtTop} inert={!isScrollAtTop}>
+      <Fold isOpen={isHeaderOpen} inert={!isHeaderOpen}>
         <TopRow ref={useVisibilityReport()}>
           {topLeftComponent}
           {topRightComponent}

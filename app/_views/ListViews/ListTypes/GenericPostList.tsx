@@ -34,12 +34,12 @@ interface ListProps {
 
 /** Makes way for the list once that is scrolled. */
 function TitleComponent({ type }: ListProps) {
-  const { isScrollAtTop } = useScrollContext()
+  const { isHeaderOpen } = useScrollContext()
   const { handleReindex, reindexTypes } = useHandleReindex()
   const offerReindex = (event: MouseEvent) =>
     handleReindex({ event, title: <Translate id="reindex_private_posts" />, type: reindexTypes.privatePosts, id: 0 })
   return (
-    <Title isSmall={!isScrollAtTop} onContextMenu={type === 'privatePosts' ? offerReindex : undefined}>
+    <Title isSmall={!isHeaderOpen} onContextMenu={type === 'privatePosts' ? offerReindex : undefined}>
       {postListNameMap[type] ?? <Translate id="all_posts" />}
     </Title>
   )
