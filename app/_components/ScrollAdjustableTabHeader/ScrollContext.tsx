@@ -23,7 +23,7 @@ interface ScrollPanel {
   /** Also takes the focus there: who asks for it wants to read on from the top. */
   scrollToTop: () => void
   isScrollAtTop: boolean
-  /** Else the header makes way, which leaves no gap: what it gives up is scrolled away by then. */
+  /** Else the header makes way: once what it gives up is scrolled away, so that no gap opens, until the panel is at its top. */
   isHeaderOpen: boolean
   isScrollAtFetchMore: boolean
   isScrollInTransit: boolean
@@ -42,9 +42,9 @@ const log = () => console.log(WARN_MESSAGE)
 /** In px, the most that a header gives up. */
 const MOST_FOLDED = 48
 
-const flags = (state: ScrollStateType, isNearTop = true) => ({
+const flags = (state: ScrollStateType, isUnfolded = true) => ({
   isScrollAtTop: state === ScrollStateType.top,
-  isHeaderOpen: state === ScrollStateType.top || isNearTop,
+  isHeaderOpen: state === ScrollStateType.top || isUnfolded,
   isScrollAtFetchMore: state === ScrollStateType.fetchMore,
   isScrollInTransit: state === ScrollStateType.inTransit,
   isScrollAtBottom: state === ScrollStateType.bottom,
@@ -68,7 +68,7 @@ export const useScrollContext = () => useContext(ScrollContext)
 
 export function ScrollContextProvider({ children }: { children: ReactNode }) {
   const [state, setScrollState] = useState<ScrollStateType>(ScrollStateType.top)
-  const [isNearTop, setIsNearTop] = useState(true)
+  const [isUnfolded, setIsUnfolded] = useState(true)
   const [reload, storeReload] = useState<Reload>()
   const setReload = useCallback((next?: Reload) => storeReload(() => next), [])
   const panel = useRef<HTMLDivElement>(null)
@@ -78,7 +78,7 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
   }, [])
   const value = useMemo(
     () => ({
-      ...flags(state, isNearTop),
+      ...flags(state, isUnfolded),
       setScrollState,
       panel,
       scrollToTop,
@@ -86,12 +86,12 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
         const panel = target as HTMLElement
         // a tab that was just selected starts at its top, and the panel scrolls there: that doesn't collapse the header
         setScrollState((before) => (before === 'top' && panel.scrollTop <= 0 ? before : getPosition(panel)))
-        setIsNearTop(panel.scrollTop < MOST_FOLDED)
+        setIsUnfolded((before) => panel.scrollTop <= 0 || (before && panel.scrollTop < MOST_FOLDED))
       },
       reload,
       setReload,
     }),
-    [state, isNearTop, scrollToTop, reload, setReload],
+    [state, isUnfolded, scrollToTop, reload, setReload],
   )
   return <ScrollContext value={value}>{children}</ScrollContext>
 }

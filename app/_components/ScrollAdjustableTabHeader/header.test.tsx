@@ -54,19 +54,19 @@ test('a newly selected tab has nothing to reload until its content registers it'
 
 const Place = () => <output>{useScrollContext().isHeaderOpen ? 'open' : 'collapsed'}</output>
 
-test('the header makes way once its room is scrolled away, and opens again near the top or for a newly selected tab', async () => {
+test('the header makes way once its room is scrolled away, and opens again at the top or for a newly selected tab', async () => {
   const state = () => screen.getByRole('status').textContent
   const tab = (name: string) => ({ id: name, label: name, component: name })
   renderWithTenant(<ScrollAdjustableTabHeader headerComponent={<Place />} tabs={[tab('long'), tab('short')]} />)
   const next = await screen.findByRole('tab', { name: 'short' })
   const panel = screen.getByRole('tabpanel').parentElement!
   Object.defineProperty(panel.parentElement, 'clientHeight', { value: 100 }) // the content just fits below no header
-  const states = [10, 50, 0, 50].map((offset) => {
+  const states = [10, 50, 10, 0, 50].map((offset) => {
     panel.scrollTop = offset
     fireEvent.scroll(panel)
     return state()
   })
-  expect(states).toEqual(['open', 'collapsed', 'open', 'collapsed'])
+  expect(states).toEqual(['open', 'collapsed', 'collapsed', 'open', 'collapsed'])
   await userEvent.click(next)
   expect([state(), panel.scrollTop]).toEqual(['open', 0])
   fireEvent.scroll(panel)
