@@ -100,8 +100,8 @@ test('settings decide which notices come, and which of them at once, in the word
   const toasts = tell.mock.calls.filter(([field]) => field === 'notifyUser').map(([, toast]) => toast)
   const { id } = data.notifications[0]!
   expect(toasts).toMatchObject([
-    { userId: DMITRI, title: 'Ben Okafor has news in a room that you follow', body: 'Fish &amp; chips' },
-    { userId: EVA, title: 'Ben Okafor hat dich erwähnt', route: `/notifications/posts/${id}` },
+    { userId: DMITRI, title: 'Ben Okafor', body: 'has news in a room that you follow: Fish &amp; chips' },
+    { userId: EVA, body: 'hat dich erwähnt: Fish &amp; chips', route: `/notifications/posts/${id}` },
   ])
 })
 

@@ -102,7 +102,7 @@ export function notify(tenant: TenantContext, post: Post, userId: number, audien
     tellCount(tenant, memberId, 0, 'new')
     if (!waysTo(member, type).push) continue
     events.publish('notifyUser', {
-      ...{ appId, userId: memberId, title: `${displayName} ${reason}`, body: escapeHTML(title) },
+      ...{ appId, userId: memberId, title: displayName, body: escapeHTML(`${reason}: ${title}`) },
       ...{ iconUrl: avatarSrc, route: `/notifications/posts/${post.id}` },
     })
   }
