@@ -1,5 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { useEnclosingModal, useModalAction } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -11,6 +11,7 @@ import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { useEmptyPicker } from '~/_components/Group/useEmptyPicker'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
 
@@ -25,7 +26,6 @@ interface AddLinksProps
   linkId: string
   /** The dialog only shows what there is. */
   isReadOnly?: boolean
-  closeModal: () => void
   /** Stands above the picker. */
   children?: ReactNode
 }
@@ -38,7 +38,6 @@ export function AddLinks({
   addId,
   linkId,
   isReadOnly,
-  closeModal,
   children,
   ...picker
 }: AddLinksProps) {
@@ -47,6 +46,7 @@ export function AddLinks({
   const { key, button, passFocus } = useEmptyPicker()
   const { run, running, error } = useModalAction()
   const { tellSaved } = useSavedToast()
+  const { leaveModal } = useEnclosingModal()!
   const link = async () => {
     await onLink()
     tellSaved(<Translate id="group_changes_message" />)
@@ -55,6 +55,7 @@ export function AddLinks({
   }
   return (
     <>
+      <UnsavedWorkGuard when={() => chosen.length > 0 && !running} />
       <HorizontalLine styles={{ margin: 0 }} />
       {isAdding && (
         <div inert={!!running}>
@@ -72,7 +73,7 @@ export function AddLinks({
       )}
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <Buttons>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="close" />} onClick={closeModal} />
+        <Button type="button" tertiary width="fit-content" text={<Translate id="close" />} onClick={leaveModal} />
         {!isAdding && !isReadOnly && (
           <Button type="button" width="fit-content" text={<Translate id={addId} />} onClick={() => setAdding(true)} />
         )}

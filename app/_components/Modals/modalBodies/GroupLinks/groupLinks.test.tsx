@@ -90,7 +90,11 @@ test('who could not be added stays picked, and the next are picked in an empty f
   await press('Add to the group')
   await screen.findByText('5 members')
   expect(ids()).toEqual([1, 2, 3, 4, 5])
+
+  await pick(tenant.data.members[5]!.displayName)
   await press('Close')
+  await screen.findByText('Unsaved Content')
+  await press('Confirm')
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
 })
 

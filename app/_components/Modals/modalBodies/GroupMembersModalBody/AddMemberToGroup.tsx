@@ -9,7 +9,6 @@ import { AddLinks } from '../GroupLinks/AddLinks'
 interface AddMemberToGroupProps {
   groupId: number
   isReadOnly: boolean
-  closeModal: () => void
 }
 
 export function AddMemberToGroup({ groupId, ...rest }: AddMemberToGroupProps) {

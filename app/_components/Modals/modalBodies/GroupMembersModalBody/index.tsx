@@ -10,11 +10,11 @@ interface GroupMembersModalBodyProps extends ModalBodyProps {
 }
 
 /** Who belongs to a group. Those of local groups are added and removed here. */
-export default function GroupMembersModalBody({ groupId, isReadOnly = false, closeModal }: GroupMembersModalBodyProps) {
+export default function GroupMembersModalBody({ groupId, isReadOnly = false }: GroupMembersModalBodyProps) {
   return (
     <LinkColumn>
       <MembersList groupId={groupId} isReadOnly={isReadOnly} />
-      <AddMemberToGroup groupId={groupId} isReadOnly={isReadOnly} closeModal={closeModal} />
+      <AddMemberToGroup groupId={groupId} isReadOnly={isReadOnly} />
     </LinkColumn>
   )
 }

@@ -9,12 +9,7 @@ import { AddLinks } from '../GroupLinks/AddLinks'
 
 const linkable = { allowRealtime: true }
 
-interface AddRoomToGroupProps {
-  groupId: number
-  closeModal: () => void
-}
-
-export function AddRoomToGroup({ groupId, closeModal }: AddRoomToGroupProps) {
+export function AddRoomToGroup({ groupId }: { groupId: number }) {
   const [chosen, setChosen] = useState<SearchEntity[]>([])
   const [roomOwners, setRoomOwners] = useState(false)
   const { addRoomsToGroup } = useAddRoomsToGroup({ groupId })
@@ -29,7 +24,6 @@ export function AddRoomToGroup({ groupId, closeModal }: AddRoomToGroupProps) {
       onLink={() => addRoomsToGroup({ roomIds, roomOwners })}
       addId="add_room"
       linkId="link_room_to_group"
-      closeModal={closeModal}
     >
       <RoomOwnershipToggle label={<Translate id="select_the_type_of_room_membership" />} onChange={setRoomOwners} />
     </AddLinks>

@@ -8,11 +8,11 @@ interface GroupRoomsModalBodyProps extends ModalBodyProps {
 }
 
 /** The rooms that a group opens for its members, or gives to them. */
-export default function GroupRoomsModalBody({ groupId, closeModal }: GroupRoomsModalBodyProps) {
+export default function GroupRoomsModalBody({ groupId }: GroupRoomsModalBodyProps) {
   return (
     <LinkColumn>
       <RoomList groupId={groupId} />
-      <AddRoomToGroup groupId={groupId} closeModal={closeModal} />
+      <AddRoomToGroup groupId={groupId} />
     </LinkColumn>
   )
 }
