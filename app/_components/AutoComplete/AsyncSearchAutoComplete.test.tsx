@@ -94,6 +94,33 @@ test('who types faster than the search never chooses what the text does not name
   expect(options()).toEqual(['Searching...'])
 })
 
+test('a row that is about to be pressed stays while the server searches, and still when its answer comes', async () => {
+  const { tenant, sent } = renderWithTenant(<AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} />)
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  fireEvent.focus(field)
+  fireEvent.keyDown(field, { key: 'ArrowDown' })
+  const named = 'Ben Okafor'
+  await screen.findByRole('option', { name: named })
+  let answer!: () => void
+  const { execute } = tenant
+  vi.spyOn(tenant, 'execute').mockImplementationOnce(async (...question) => {
+    await new Promise<void>((done) => (answer = done))
+    return execute(...question)
+  })
+  fireEvent.change(field, { target: { value: 'ben' } })
+  await waitFor(() => expect(sent).toHaveLength(2))
+  const shown = options()
+  expect(shown).toEqual(expect.arrayContaining(['Searching...', named]))
+  fireEvent.pointerDown(screen.getByRole('option', { name: named }))
+  answer()
+  await act(() => new Promise((done) => setTimeout(done, 50)))
+  expect(options()).toEqual(shown)
+  fireEvent.pointerUp(screen.getByRole('option', { name: named }))
+  await waitFor(() => expect(options()).not.toContain('Searching...'))
+  fireEvent.click(screen.getByRole('option', { name: named }))
+  expect(field.getAttribute('aria-description')).toBe(named)
+})
+
 test('the list that opens once its field has slid in stays closed for whoever has chosen by then', async () => {
   let rest!: () => void
   const finished = new Promise<void>((done) => (rest = done))

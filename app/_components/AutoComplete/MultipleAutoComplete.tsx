@@ -126,10 +126,10 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     text,
     allowCreateOption,
     isAsync,
-    isOutdated: isAsync && !!text && text !== reportedText,
+    isOutdated: isAsync && (!!loading || (!!text && text !== reportedText)),
     failure: hasFailed ? failure : undefined,
   })
-  useFilledList({ options, value, suppressionList, fetchMore: inMobileModal ? undefined : fetchMore })
+  useFilledList({ options, value, suppressionList, loading, fetchMore: inMobileModal ? undefined : fetchMore })
 
   // The full-screen copy follows the field in the page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the other properties change with these

@@ -10,8 +10,11 @@ export const optionListLook = ({ color, shadow, mediaBreakpoints }: Theme) => ({
   },
   '.MuiAutocomplete-listbox': {
     boxSizing: 'border-box',
+    display: 'flex',
+    flexDirection: 'column',
     padding: '0.25rem',
     '.MuiAutocomplete-option': {
+      flexShrink: 0,
       minHeight: '2.25rem',
       padding: '0.25rem 0.5rem',
       borderRadius: 6,
@@ -20,7 +23,8 @@ export const optionListLook = ({ color, shadow, mediaBreakpoints }: Theme) => ({
       containIntrinsicSize: 'auto 2.25rem',
       [`@media ${mediaBreakpoints.mobile}`]: { minHeight: '2.75rem' },
       '&:hover, &.Mui-focused': { background: color.neutral[100] },
-      '&[aria-disabled=true]': { opacity: 1 },
+      // that a search is running shows below what can be chosen already, which would jump when it ends
+      '&[aria-disabled=true]': { order: 1, position: 'sticky', bottom: 0, background: color.white, opacity: 1 },
     },
   },
   '.fetching-more': { top: 'auto', right: '0.5rem', bottom: '0.5rem', left: 'auto', transform: 'none' },

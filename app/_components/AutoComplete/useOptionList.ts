@@ -3,6 +3,7 @@ import { usePrevious } from 'kits/react-tools/usePrevious'
 import { type UIEvent, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { generateUnknownOption, getDynamicOptions } from './autoCompleteCallbacks'
+import { useStillWhilePressed } from './useStillWhilePressed'
 
 const ROWS = 100
 const showAll = (options: SearchEntity[]) => options
@@ -41,7 +42,7 @@ export function useOptionList({
     const suppressed = new Set(suppressionList)
     return options.filter(({ id }) => !suppressed.has(id))
   }, [options, suppressionList])
-  const shownOptions = useMemo(() => {
+  const latestOptions = useMemo(() => {
     const createOption = text.trim() ? generateUnknownOption(text) : undefined
     return getDynamicOptions({
       filteredOptions: isOutdated ? filterByLabel(filteredOptions, text) : filteredOptions,
@@ -51,6 +52,7 @@ export function useOptionList({
       failure,
     })
   }, [filteredOptions, text, allowCreateOption, loading, isOutdated, failure])
+  const { list: shownOptions, onPointerDownCapture } = useStillWhilePressed(latestOptions)
 
   const list = useRef<HTMLUListElement>(null)
   const offset = useRef(0)
@@ -82,5 +84,5 @@ export function useOptionList({
     else if (list.current && list.current.scrollTop !== offset.current) list.current.scrollTop = offset.current
   })
 
-  return { filteredOptions, shownOptions, filterOptions, listProps: { ref: list, onScroll } }
+  return { filteredOptions, shownOptions, filterOptions, listProps: { ref: list, onScroll, onPointerDownCapture } }
 }

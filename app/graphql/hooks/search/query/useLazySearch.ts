@@ -1,5 +1,6 @@
 import type { ErrorLike } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
+import { isEqual } from 'es-toolkit/predicate'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
 import { mergeById } from '~/_helpers/mergeById'
@@ -28,9 +29,13 @@ interface Search {
 
 const nothing: SearchEntity[] = []
 
+const differOnlyInText = (one: Search, other?: Search) =>
+  isEqual({ ...one.input, searchText: '' }, { ...other?.input, searchText: '' })
+
 /**
- * Finds things by a typed text, page by page. The list belongs to the caller: a watched query would be asked again
- * whenever another picker's search empties the cache.
+ * Finds things by a typed text, page by page. What an earlier text has found stays until the answer comes: somebody may
+ * be about to press it. The list belongs to the caller: a watched query would be asked again whenever another picker's
+ * search empties the cache.
  */
 export function useLazySearch({ fetchPolicy = 'cache-first', isWhole, ...options }: LazySearchOptions) {
   const client = useApolloClient()
@@ -72,8 +77,8 @@ export function useLazySearch({ fetchPolicy = 'cache-first', isWhole, ...options
         setError(failure)
         setLoading(false)
       }
+      if (!differOnlyInText(own, current.current)) setData(nothing)
       current.current = own
-      setData(nothing)
       setHasMore(false)
       setLoading(true)
       client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'searchWithPagination' })
