@@ -24,7 +24,13 @@ export const optionListLook = ({ color, shadow, mediaBreakpoints }: Theme) => ({
       [`@media ${mediaBreakpoints.mobile}`]: { minHeight: '2.75rem' },
       '&:hover, &.Mui-focused': { background: color.neutral[100] },
       // that a search is running shows below what can be chosen already, which would jump when it ends
-      '&[aria-disabled=true]': { order: 1, position: 'sticky', bottom: 0, background: color.white, opacity: 1 },
+      '&[aria-disabled=true]': {
+        order: 1,
+        position: 'sticky',
+        bottom: '-0.25rem',
+        background: color.white,
+        opacity: 1,
+      },
     },
   },
   '.fetching-more': { top: 'auto', right: '0.5rem', bottom: '0.5rem', left: 'auto', transform: 'none' },

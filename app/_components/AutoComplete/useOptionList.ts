@@ -1,9 +1,9 @@
 import { createFilterOptions } from '@mui/material/Autocomplete'
 import { usePrevious } from 'kits/react-tools/usePrevious'
+import { useStillWhilePressed } from 'kits/react-tools/useStillWhilePressed'
 import { type UIEvent, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
-import { generateUnknownOption, getDynamicOptions } from './autoCompleteCallbacks'
-import { useStillWhilePressed } from './useStillWhilePressed'
+import { generateUnknownOption, getDynamicOptions, MENU_PLACEHOLDER } from './autoCompleteCallbacks'
 
 const ROWS = 100
 const showAll = (options: SearchEntity[]) => options
@@ -77,7 +77,7 @@ export function useOptionList({
   useLayoutEffect(drawAgain, [shownOptions, rows])
 
   // Once something is chosen, the UI kit scrolls the list to its top at many a drawing, in an effect just before this.
-  const start = `${shownOptions[0]?.id} ${text}`
+  const start = `${shownOptions.find(({ type }) => type !== MENU_PLACEHOLDER)?.id} ${text}`
   const isSameList = usePrevious(start) === start
   useEffect(() => {
     if (!isSameList) offset.current = 0

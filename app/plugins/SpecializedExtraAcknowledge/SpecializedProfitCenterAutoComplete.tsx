@@ -1,3 +1,4 @@
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useMemo, useState } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import { type ProfitCenter, useWendrelProfitCenters } from '~/graphql/hooks/miniApps/query/useWendrelProfitCenters'
@@ -21,14 +22,20 @@ interface WendrelProfitCenterAutoCompleteProps {
 /** Picks one of the profit centres that go with an address. */
 export function WendrelProfitCenterAutoComplete({ userEmail, onChange }: WendrelProfitCenterAutoCompleteProps) {
   const [search, setSearch] = useState('')
-  const { data, loading, error, hasMore, fetchMore, refetch } = useWendrelProfitCenters({ email: userEmail, search })
-  const options = useMemo(() => data.map((profitCenter) => getSearchProfitCenterEntity({ profitCenter })), [data])
+  const { data, isOpening, loadingRefetch, error, hasMore, fetchMore, refetch } = useWendrelProfitCenters({
+    email: userEmail,
+    search,
+  })
+  // What an earlier text has found stays until the answer comes: somebody may be about to press it.
+  const [found, setFound] = useState(data)
+  useOnChange(isOpening ? found : data, setFound)
+  const options = useMemo(() => found.map((profitCenter) => getSearchProfitCenterEntity({ profitCenter })), [found])
   return (
     <AutoComplete
       async
       label="Select Your Profit Center"
       options={options}
-      loading={loading}
+      loading={isOpening || loadingRefetch}
       hasFailed={!!error}
       fetchMore={() => hasMore && fetchMore()}
       onInputChange={(_, text) => {

@@ -1,6 +1,6 @@
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type CSSProperties, type SyntheticEvent, useEffect, useRef } from 'react'
+import { type CSSProperties, type PointerEventHandler, type SyntheticEvent, useEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import type { MenuEntry } from './menuEntries'
 
@@ -36,6 +36,7 @@ interface CaretMenuProps {
   entries: MenuEntry[]
   active: number
   place: CSSProperties
+  onPointerDownCapture: PointerEventHandler
   onPoint: (entry: MenuEntry) => void
   onChoose: (entry: MenuEntry) => void
 }
@@ -49,7 +50,7 @@ const keepFocus = (event: SyntheticEvent) => {
 }
 
 /** What can be chosen while somebody types. Keys reach it by way of the text. */
-export function CaretMenu({ id, entries, active, place, onPoint, onChoose }: CaretMenuProps) {
+export function CaretMenu({ id, entries, active, place, onPointerDownCapture, onPoint, onChoose }: CaretMenuProps) {
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
     list.current?.children[active]?.scrollIntoView({ block: 'nearest' })
@@ -62,6 +63,7 @@ export function CaretMenu({ id, entries, active, place, onPoint, onChoose }: Car
       aria-label={useText('suggestions', 'Suggestions')}
       style={place}
       onMouseDown={keepFocus}
+      onPointerDownCapture={onPointerDownCapture}
     >
       {entries.map((entry, index) => (
         // biome-ignore lint/a11y/useKeyWithClickEvents: the text has the focus and hands on its keys

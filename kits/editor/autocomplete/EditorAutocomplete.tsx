@@ -28,7 +28,7 @@ function OpeningMenu({
   ...sources
 }: MenuSources & Pick<EditorAutocompleteProps, 'engine' | 'isBegun'>) {
   const id = useId()
-  const { match, entries, active, choose, point } = useCaretMenu(engine, sources, isBegun)
+  const { match, entries, active, onPointerDownCapture, choose, point } = useCaretMenu(engine, sources, isBegun)
   const isOpen = entries.length > 0
   const place = usePlace(engine, isOpen ? match : undefined)
 
@@ -45,7 +45,10 @@ function OpeningMenu({
     if (isOpen) area.setAttribute('aria-activedescendant', optionId(id, active))
   }, [area, id, isOpen, active])
 
-  return isOpen && place && <CaretMenu {...{ id, entries, active, place }} onPoint={point} onChoose={choose} />
+  return (
+    isOpen &&
+    place && <CaretMenu {...{ id, entries, active, place, onPointerDownCapture }} onPoint={point} onChoose={choose} />
+  )
 }
 
 /** Where the menu stands: at the first of the letters that belong to it, wherever these move. */

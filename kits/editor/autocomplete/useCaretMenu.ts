@@ -1,3 +1,4 @@
+import { useStillWhilePressed } from 'kits/react-tools/useStillWhilePressed'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { EditorEngine } from '../engine/EditorEngine'
 import { isChoosingWord } from '../enterKey'
@@ -34,7 +35,8 @@ export function useCaretMenu(engine: EditorEngine, sources: MenuSources, isBegun
   const isAwaited = useRef(isBegun)
   const [pointed, setPointed] = useState<string>()
 
-  const entries = match ? entriesFor(match) : []
+  const { list, onPointerDownCapture } = useStillWhilePressed(match ? entriesFor(match) : [])
+  const entries = match ? list : []
   const active = Math.max(
     0,
     entries.findIndex(({ key }) => key === pointed),
@@ -96,5 +98,5 @@ export function useCaretMenu(engine: EditorEngine, sources: MenuSources, isBegun
     return () => listeners.abort()
   }, [engine])
 
-  return { match, entries, active, choose, point: (entry: MenuEntry) => setPointed(entry.key) }
+  return { match, entries, active, onPointerDownCapture, choose, point: (entry: MenuEntry) => setPointed(entry.key) }
 }
