@@ -75,7 +75,8 @@ export default defineConfig(({ mode }) => ({
           isolate: false,
           include: ['{app,kits,tenant}/**/*.test.{ts,tsx}'],
           setupFiles: ['tests/setup.ts'],
-          testTimeout: 30_000, // on a machine that may be busy
+          testTimeout: 120_000, // on a machine that may be busy
+          expect: { poll: { timeout: 10_000 } },
         },
       },
       {

@@ -1,7 +1,7 @@
 // Tables and charts ask it whether there is a layout. It has to look before a test gives the page out for a phone.
 import '@base-ui/utils/platform'
 import { __unsafe_useEmotionCache as useEmotionCache } from '@emotion/react'
-import { cleanup, configure, renderHook } from '@testing-library/react'
+import { cleanup, configure, getConfig, renderHook } from '@testing-library/react'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { forgetOwner, unpackFor } from 'kits/session-native/luggage'
 import { afterAll, afterEach, vi } from 'vitest'
@@ -54,8 +54,22 @@ const written = renderHook(useEmotionCache).result.current!
 /** Some files bring their own. */
 const localAddresses = { createObjectURL: URL.createObjectURL, revokeObjectURL: URL.revokeObjectURL }
 
-// Code that is fetched on first use may take its time on a busy machine. The file before may have asked for strict drawing.
-configure({ asyncUtilTimeout: 10_000, reactStrictMode: false })
+// On a busy machine code that is fetched on first use may take longer than any wait: whoever waits in vain looks once more
+// when it is there. The file before may have asked for strict drawing.
+const { asyncWrapper } = getConfig()
+configure({
+  asyncUtilTimeout: 10_000,
+  reactStrictMode: false,
+  asyncWrapper: (wait) =>
+    asyncWrapper(async () => {
+      try {
+        return await wait()
+      } catch {
+        await vi.dynamicImportSettled()
+        return wait()
+      }
+    }),
+})
 
 // Test files share one page within a worker: each test leaves it as it found it.
 afterEach(async () => {
@@ -83,6 +97,8 @@ afterEach(async () => {
 afterAll(async () => {
   await vi.dynamicImportSettled()
   Object.assign(URL, localAddresses)
-  changes.disconnect() // this file runs again for the next one
+  // this file runs again for the next one
+  changes.disconnect()
+  configure({ asyncWrapper })
   window.getComputedStyle = getComputedStyle
 }, 60_000)

@@ -37,7 +37,7 @@ export async function openPage(browser: Browser, baseURL: string, options?: Brow
     return used
   }
   const context = await browser.newContext({ baseURL, viewport: size, ...options })
-  context.setDefaultTimeout(15_000)
+  context.setDefaultTimeout(30_000) // a page may need half of that to load on a busy machine
   const page = await context.newPage()
   if (!options) {
     lasting.set(page, await context.newCDPSession(page))

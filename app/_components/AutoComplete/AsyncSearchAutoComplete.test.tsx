@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { sortBy } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
+import { holdAnswer } from 'tests/holdAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { getSearchUserEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -101,12 +102,7 @@ test('a row that is about to be pressed stays while the server searches, and sti
   fireEvent.keyDown(field, { key: 'ArrowDown' })
   const named = 'Ben Okafor'
   await screen.findByRole('option', { name: named })
-  let answer!: () => void
-  const { execute } = tenant
-  vi.spyOn(tenant, 'execute').mockImplementationOnce(async (...question) => {
-    await new Promise<void>((done) => (answer = done))
-    return execute(...question)
-  })
+  const answer = holdAnswer(tenant, 'SearchWithPagination')
   fireEvent.change(field, { target: { value: 'ben' } })
   await waitFor(() => expect(sent).toHaveLength(2))
   const shown = options()

@@ -92,7 +92,8 @@ test('people who could not be added stay chosen, and the dialog asks before they
   const { history } = await openMembers(tenant)
   const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
   const pick = async (field: string, name: string) => {
-    await userEvent.type(await screen.findByRole('combobox', { name: field }), name)
+    // the whole name would be offered as a text, too, until the server has found who it is
+    await userEvent.type(await screen.findByRole('combobox', { name: field }), name.slice(0, 3))
     await userEvent.click(await screen.findByRole('option', { name: new RegExp(name) }))
   }
   await press('Add members')
@@ -122,7 +123,7 @@ test('who is chosen when the session ends is chosen once people are added again'
   await openMembers(tenant)
   const add = () => userEvent.click(screen.getByRole('button', { name: 'Add members' }))
   await add()
-  await userEvent.type(await screen.findByRole('combobox', { name: 'Members' }), 'Eva Brandt')
+  await userEvent.type(await screen.findByRole('combobox', { name: 'Members' }), 'Eva')
   await userEvent.click(await screen.findByRole('option', { name: /Eva Brandt/ }))
   expect(packUnsavedWork()).toBe(true)
   cleanup()

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
+import { holdAnswer } from 'tests/holdAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { CustomEditor } from './customEditorIndex'
@@ -12,9 +13,11 @@ beforeAll(
 
 test('the text can be read until the settings of the tenant come, and written without them', async () => {
   const tenant = createTenant()
-  tenant.reply('GetEditorSettings', { error: 'Away', delay: 300 })
+  tenant.reply('GetEditorSettings', { error: 'Away' })
+  const answer = holdAnswer(tenant, 'GetEditorSettings')
   renderWithTenant(<CustomEditor label="Text" value="<p>Low tide</p>" />, { tenant })
   await screen.findByText('Low tide')
   expect(screen.queryByRole('button')).toBeNull()
-  expect(await screen.findByRole('button', { name: 'Full screen' }, { timeout: 4000 })).toBeTruthy()
+  answer()
+  expect(await screen.findByRole('button', { name: 'Full screen' })).toBeTruthy()
 })

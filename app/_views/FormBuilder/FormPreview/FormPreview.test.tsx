@@ -22,7 +22,7 @@ test('what is tried out in the preview stays there, while the form around it cha
   const { builder, container } = await openPreview()
   const field = (name: string) => screen.findByLabelText<HTMLInputElement>(name)
   await userEvent.type(await field('Passengers'), '12')
-  await screen.findAllByRole('button', { name: /drop files/ }, { timeout: 10_000 }) // much to look through
+  await screen.findAllByRole('button', { name: /drop files/ })
   await userEvent.upload(container.querySelector<HTMLInputElement>('input[type=file]')!, new File(['x'], 'papers.txt'))
   await screen.findByText('papers.txt')
   expect(upload).not.toHaveBeenCalled()
