@@ -79,6 +79,9 @@ export function useOptionList({
   // Once something is chosen, the UI kit scrolls the list to its top at many a drawing, in an effect just before this.
   const start = `${shownOptions.find(({ type }) => type !== MENU_PLACEHOLDER)?.id} ${text}`
   const isSameList = usePrevious(start) === start
+  useLayoutEffect(() => {
+    if (list.current) offset.current = list.current.scrollTop // whose event may still be to come
+  })
   useEffect(() => {
     if (!isSameList) offset.current = 0
     else if (list.current && list.current.scrollTop !== offset.current) list.current.scrollTop = offset.current
