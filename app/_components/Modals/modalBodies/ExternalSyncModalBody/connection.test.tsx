@@ -84,7 +84,7 @@ test('a sign-in server that was picked and then deleted by somebody else is miss
   await choose('Select Auth Server', 'Dockyard (3)')
   authSettings.find(({ id }) => id === 3)!.deleted = true
   await save()
-  await screen.findByText(/It is required to set up external sync/)
+  await screen.findByText('Choose a sign-in server first')
   expect([setting.authServerId, closeModal.mock.calls]).toEqual([2, []])
 
   await choose('Select Auth Server', 'Head office (2)')
