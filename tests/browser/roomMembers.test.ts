@@ -34,6 +34,7 @@ test('owners fill a room, others see it at once, and what can’t be changed say
   const { members, groups, rooms } = tenant.data
   const newOwner = drawMember(tenant, random, { id: 40 }).displayName
   const inGroup = drawMember(tenant, random, { id: 41 })
+  const typed = drawMember(tenant, random, { id: 42 }).displayName
   const group = Object.assign(groups[1]!, { name: `Group ${random()}` })
   inGroup.groupIds = [group.id]
   const elsewhere = await openElsewhere(browser, tenant, members[3]!, `/rooms/${roomId}/members`)
@@ -45,9 +46,14 @@ test('owners fill a room, others see it at once, and what can’t be changed say
   await press('Add members')
   await pick('Owners', newOwner)
   await pick('Members', group.name)
-  await press('Save changes')
+  // with the press the typed name becomes a tag, which needs another line
+  const field = page.getByRole('combobox', { name: 'Owners' })
+  await field.fill(typed)
+  await field.press('Escape')
+  await page.getByRole('button', { name: 'Save changes' }).click({ delay: 90 })
   await reader.owner(newOwner).waitFor()
   await reader.row(inGroup.displayName).waitFor()
+  await reader.owner(typed).waitFor()
   const { memberIds } = rooms[0]!
   await elsewhere.getByText(`Members of this room: ${memberIds.length}`).waitFor()
   await elsewhere.context().close()

@@ -161,3 +161,19 @@ test('a search that fails says so, and is tried again by the same text', async (
   await waitFor(() => expect(options()).toContain('Ben Okafor'))
   expect(field.value).toBe('ben')
 })
+
+test.each([
+  ['the page', (_unmount: () => void) => fireEvent(window, new Event('beforeunload'))],
+  ['the field', (unmount: () => void) => unmount()],
+])('a typed text waits while another window is used, and is chosen when %s goes', async (_, leave) => {
+  const choose = vi.fn()
+  const picker = { label: 'Tags', type: SearchEntityType.hashtag, multiple: true, allowCreateOption: true } as const
+  const { unmount } = renderWithTenant(<AsyncSearchAutoComplete {...picker} onStateChange={choose} />)
+  const field = await screen.findByRole('combobox')
+  await userEvent.type(field, 'tides')
+  fireEvent.blur(field) // it stays the active element
+  expect(choose).not.toHaveBeenCalled()
+  await userEvent.type(field, ' and winds')
+  leave(unmount)
+  expect(choose.mock.calls).toEqual([[[expect.objectContaining({ label: 'tides and winds' })]]])
+})

@@ -22,6 +22,21 @@ const Field = styled(FieldBox)({
   '[data-full-screen] &': { maxHeight: '6.5rem' },
 })
 
+/**
+ * A typed text becomes a tag once the field is left, and may need another line for it. Until the press or key that has left
+ * the field is over it keeps its height, or a button below would move away from under the press.
+ */
+function keepHeight(field: HTMLElement) {
+  field.style.height = getComputedStyle(field).height
+  const end = new AbortController()
+  const letGrow = () => {
+    end.abort()
+    field.style.height = ''
+  }
+  for (const event of ['mouseup', 'keyup'])
+    window.addEventListener(event, letGrow, { capture: true, signal: end.signal })
+}
+
 interface AutoCompleteInputProps extends WrappedFieldProps, Omit<ComponentProps<'input'>, keyof WrappedFieldProps> {
   /** The UI kit's properties of the field and of its text. */
   params: AutocompleteRenderInputParams
@@ -55,6 +70,12 @@ function AutoCompleteField({
     htmlInput.onFocus?.(event)
     onFocus?.(event)
   }
+  const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
+    // another window has the focus: whoever comes back goes on typing
+    if (event.target === document.activeElement) return
+    if (event.target.value) keepHeight(frame.current!.firstElementChild as HTMLElement)
+    htmlInput.onBlur?.(event)
+  }
   return (
     <Frame ref={frame}>
       {/* what a locked field holds stays readable */}
@@ -70,6 +91,7 @@ function AutoCompleteField({
           {...htmlInput}
           {...native}
           onFocus={handleFocus}
+          onBlur={handleBlur}
           // the browser sees only the text, which is empty although something is chosen
           required={required && !count}
         />

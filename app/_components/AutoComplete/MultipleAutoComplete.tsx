@@ -174,6 +174,24 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     if (inMobileModal && limitSelectOption === 1) setTimeout(() => closeFullScreen?.(), 10)
   }
 
+  /** The browser's Back takes the field away, or the whole page, without leaving the field first. */
+  const takeTyped = useLatest(() => {
+    if (!autoSelect) return
+    const typed = { option: text, newValue: value, reason: 'blur' }
+    const changed = getChangedValue({ ...typed, value, options: filteredOptions, allowCreateOption, limitSelectOption })
+    if (!changed) return
+    setText('')
+    onStateChange(changed)
+  })
+  useEffect(() => {
+    const take = () => takeTyped.current()
+    window.addEventListener('beforeunload', take, true) // before whoever saves or asks then
+    return () => {
+      window.removeEventListener('beforeunload', take, true)
+      take()
+    }
+  }, [takeTyped])
+
   const handleOnPaste = (e: ClipboardEvent) => {
     if (allowPaste === 'asText') return
     if (!allowPaste) return e.preventDefault()

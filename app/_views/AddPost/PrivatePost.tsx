@@ -20,10 +20,10 @@ const writeRecipients = ({ state: { recipientUserIds, recipientEmails } }: PostC
 export function PrivatePost() {
   const post = usePostContextStore()
   const formId = useAppSettings().private_message_form_id
-  const [{ recipients, version }, setShown] = useState(() => ({ recipients: getRecipients(post.get()), version: 0 }))
+  const [recipients, setRecipients] = useState(() => getRecipients(post.get()))
   const noteReport = useOutsideChange(usePostContextState(writeRecipients), (_, known) => {
     // changed on another device
-    if (known.length) setShown({ recipients: getRecipients(post.get()), version: version + 1 })
+    if (known.length) setRecipients(getRecipients(post.get()))
   })
 
   const handleChange = (chosen: SearchEntity[]) => {
@@ -44,7 +44,6 @@ export function PrivatePost() {
   return (
     <PostColumn>
       <AsyncSearchAutoComplete
-        key={version}
         type={SearchEntityType.user}
         multiple
         required
@@ -53,7 +52,7 @@ export function PrivatePost() {
         limitTags={99}
         label={useTranslate({ id: 'pm_head' })}
         placeholder={useTranslate({ id: 'email_address_or_names' })}
-        defaultValue={recipients}
+        value={recipients}
         onStateChange={handleChange}
       />
       {formId && (

@@ -3,6 +3,7 @@ import { FormLoader } from 'kits/loaders/loaderIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T4, TextBody } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { useDefaultAppLogo } from '~/graphql/hooks/images/query/useDefaultAppLogo'
@@ -79,9 +80,9 @@ function Settings({ closeModal, titleId }: ModalBodyProps) {
 
 /** Makes a digest newsletter, or changes one: which posts it brings, when it is sent and what it looks like. */
 export default function NewsletterSettingsModalBody({ newsletter, room, ...modal }: ModalBodyProps & NewsletterToEdit) {
-  const { app_logo: ownLogo } = useAppSettings()
+  const [ownLogo] = useState(useAppSettings().app_logo) // a change of it must not take away what is being written
   const { logo, loading } = useDefaultAppLogo({ skip: !!newsletter || !!ownLogo })
-  if (loading)
+  if (loading && !logo)
     return (
       <Box>
         <FormLoader />
