@@ -32,3 +32,9 @@ test.each([
   source.edit(ChangeSet.of(change, source.shown.length))
   expect(source.getHTML()).toBe(stored)
 })
+
+test('a long text that is stored in one line opens at once', { timeout: 10_000 }, () => {
+  expect(tidySource('<table><tr><td>Tide <b>and</b> wind</td></tr></table>'.repeat(4000)).shown.length).toBeGreaterThan(
+    2e5,
+  )
+})

@@ -1,5 +1,6 @@
 import { htmlLanguage } from '@codemirror/lang-html'
 import { ChangeSet, Text } from '@codemirror/state'
+import { sortBy } from 'es-toolkit'
 
 type SyntaxNode = ReturnType<typeof htmlLanguage.parser.parse>['topNode']
 
@@ -14,9 +15,27 @@ const parted = new Set('p h1 h2 h3 h4 h5 h6 blockquote pre ul ol table dl'.split
 /** By such a style an element may stand within a line, or show its white space. */
 const ownLayout = /display|white-space/i
 
-/** Finds the white space between lines, by where it begins, with what takes its place. */
+interface Part {
+  from: number
+  to: number
+  /** Takes its place. */
+  insert: string
+}
+
+/** The parts come in their order. One by one, a long line would be copied with each of them. */
+function replaceParts(text: string, parts: Part[]) {
+  let end = 0
+  const pieces = parts.map(({ from, to, insert }) => {
+    const before = text.slice(end, from)
+    end = to
+    return before + insert
+  })
+  return pieces.join('') + text.slice(end)
+}
+
+/** Finds the white space between lines. */
 function findBreaks(html: string) {
-  const breaks = new Map<number, { from: number; to: number; insert: string }>()
+  const breaks = new Map<number, Part>()
   const breakAt = (place: number, depth: number, isParted = false) => {
     let [from, to] = [place, place]
     while (/[ \t\n\f]/.test(html.charAt(from - 1))) from--
@@ -46,7 +65,7 @@ function findBreaks(html: string) {
   }
   breakLinesIn(htmlLanguage.parser.parse(html).topNode, 0)
   breakAt(html.length, 0)
-  return [...breaks.values()]
+  return sortBy([...breaks.values()], ['from'])
 }
 
 /**
@@ -54,13 +73,20 @@ function findBreaks(html: string) {
  * the tags around it are edited: there it may be seen by now.
  */
 export function tidySource(html: string) {
-  const stored = Text.of(html.split(/\r\n?|\n/))
-  const tidying = ChangeSet.of(findBreaks(stored.toString()), stored.length)
-  const text = tidying.apply(stored)
-  const shown = text.toString()
+  const stored = html.replace(/\r\n?/g, '\n')
+  const breaks = findBreaks(stored)
+  const shown = replaceParts(stored, breaks)
+  let growth = 0
+  /** The way back, in what is shown. */
+  const gaps = breaks.map(({ from, to, insert }): Part => {
+    const start = from + growth
+    growth += insert.length - (to - from)
+    return { from: start, to: start + insert.length, insert: stored.slice(from, to) }
+  })
+  const text = Text.of(shown.split('\n'))
   let edits = ChangeSet.empty(text.length)
 
-  const isEditedAround = (from: number, to: number) =>
+  const isEditedAround = ({ from, to }: Part) =>
     edits.touchesRange(
       shown[from - 1] === '>' ? shown.lastIndexOf('<', from - 1) + 1 : from,
       shown[to] === '<' ? shown.indexOf('>', to) : to,
@@ -72,12 +98,10 @@ export function tidySource(html: string) {
     },
     /** As it is to be stored. */
     getHTML() {
-      const kept: { from: number; to: number; insert: Text }[] = []
-      tidying.iterChanges((fromStored, toStored, from, to) => {
-        if (!isEditedAround(from, to)) kept.push({ from, to, insert: stored.slice(fromStored, toStored) })
-      })
-      const back = ChangeSet.of(kept, text.length)
-      return edits.map(back).apply(back.apply(text)).toString()
+      const kept = gaps
+        .filter((gap) => !isEditedAround(gap))
+        .map(({ from, to, insert }) => ({ from: edits.mapPos(from), to: edits.mapPos(to), insert }))
+      return replaceParts(edits.apply(text).toString(), kept)
     },
   }
 }
