@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { sortBy } from 'es-toolkit'
+import { settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant } from 'tenant/src/tenant'
 import { holdAnswer } from 'tests/holdAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -164,8 +165,9 @@ test('a search that fails says so, and is tried again by the same text', async (
 
 test.each([
   ['the page', (_unmount: () => void) => fireEvent(window, new Event('beforeunload'))],
+  ['the session', () => act(settleUnsavedWork)],
   ['the field', (unmount: () => void) => unmount()],
-])('a typed text waits while another window is used, and is chosen when %s goes', async (_, leave) => {
+])('a typed text waits while another window is used, and is chosen when %s ends', async (_, leave) => {
   const choose = vi.fn()
   const picker = { label: 'Tags', type: SearchEntityType.hashtag, multiple: true, allowCreateOption: true } as const
   const { unmount } = renderWithTenant(<AsyncSearchAutoComplete {...picker} onStateChange={choose} />)
@@ -174,6 +176,6 @@ test.each([
   fireEvent.blur(field) // it stays the active element
   expect(choose).not.toHaveBeenCalled()
   await userEvent.type(field, ' and winds')
-  leave(unmount)
+  await leave(unmount)
   expect(choose.mock.calls).toEqual([[[expect.objectContaining({ label: 'tides and winds' })]]])
 })

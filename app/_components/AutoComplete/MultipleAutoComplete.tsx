@@ -6,10 +6,12 @@ import { HeldBack, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { type ClipboardEvent, type KeyboardEvent, useContext, useEffect, useId, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -174,9 +176,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     if (inMobileModal && limitSelectOption === 1) setTimeout(() => closeFullScreen?.(), 10)
   }
 
-  /** The browser's Back takes the field away, or the whole page, without leaving the field first. */
+  /** The browser's Back or the end of a session takes the field away, or the whole page, without leaving the field first. */
   const takeTyped = useLatest(() => {
-    if (!autoSelect) return
     const typed = { option: text, newValue: value, reason: 'blur' }
     const changed = getChangedValue({ ...typed, value, options: filteredOptions, allowCreateOption, limitSelectOption })
     if (!changed) return
@@ -184,13 +185,17 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     onStateChange(changed)
   })
   useEffect(() => {
+    if (!autoSelect) return
     const take = () => takeTyped.current()
-    window.addEventListener('beforeunload', take, true) // before whoever saves or asks then
+    // each comes before whoever saves, packs or asks
+    const endUnsavedWork = keepUnsavedWork({ settle: async () => flushSync(take) })
+    window.addEventListener('beforeunload', take, true)
     return () => {
+      endUnsavedWork()
       window.removeEventListener('beforeunload', take, true)
       take()
     }
-  }, [takeTyped])
+  }, [autoSelect, takeTyped])
 
   const handleOnPaste = (e: ClipboardEvent) => {
     if (allowPaste === 'asText') return
