@@ -8,3 +8,7 @@ export function leadTo(
   target?.focus({ preventScroll: true })
   place.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', ...scrolling })
 }
+
+/** Nobody is led away from that, to a place that a slow answer brings. */
+export const isBusyElsewhere = () =>
+  !!document.activeElement?.matches('input, textarea, [contenteditable=true], [role=dialog] *')

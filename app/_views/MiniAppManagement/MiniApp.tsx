@@ -3,7 +3,7 @@ import { memo, useEffect, useId, useRef } from 'react'
 import { Cover } from '~/_components/ListItems/Base/Cover'
 import { Footer } from '~/_components/ListItems/Base/Footer/Footer'
 import { ProgressRow } from '~/_components/SharedDashboardComponents/ProgressRow'
-import { leadTo } from '~/_helpers/leadTo'
+import { isBusyElsewhere, leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MiniApp as MiniAppRecord } from '~/graphql/hooks/miniApps/query/useMiniApps'
@@ -30,7 +30,7 @@ export const MiniApp = memo(function MiniApp({ app, accountId, isMade, onLedTo, 
   const row = useRef<HTMLDivElement>(null)
   useEffect(() => {
     if (!isMade) return
-    leadTo(row.current!, row.current!.querySelector('button'))
+    if (!isBusyElsewhere()) leadTo(row.current!, row.current!.querySelector('button'))
     onLedTo()
   }, [isMade, onLedTo])
   const framework = frameworks[type ?? '']

@@ -103,7 +103,7 @@ test('a deployment starts once, with as many whole tasks as are wanted, and fail
   await screen.findByText('Still rough')
 })
 
-test('who creates an app is led to it, on whichever page it stands', async () => {
+test('who creates an app is led to it, on whichever page it stands, but not away from the next', async () => {
   const tenant = createTenant()
   const { miniApps, miniAppAccounts } = tenant.data
   class Server {
@@ -115,7 +115,7 @@ test('who creates an app is led to it, on whichever page it stands', async () =>
     setRequestHeader() {}
     send(form: FormData) {
       const [name, type] = ['app_name', 'type'].map((field) => String(form.get(field)))
-      miniApps.push({ ...miniApps[0]!, id: 900, name: name!, type: type! })
+      miniApps.push({ ...miniApps[0]!, id: 900 + miniApps.length, name: name!, type: type! })
       this.onload()
     }
   }
@@ -123,13 +123,27 @@ test('who creates an app is led to it, on whichever page it stands', async () =>
   renderWithTenant(<MiniAppManagement />, { tenant })
   await userEvent.click(await screen.findByRole('combobox'))
   await userEvent.click(await screen.findByRole('option', { name: miniAppAccounts[0]!.name }))
-  await press('Create mini app')
-  await userEvent.type(await screen.findByRole('textbox', { name: 'Name' }), 'Tugs')
-  await screen.findAllByRole('button', { name: 'Create mini app' })
+  const write = async (name: string) => {
+    await press('Create mini app')
+    const field = await screen.findByRole('textbox', { name: 'Name' })
+    await userEvent.type(field, name)
+    return field
+  }
+  const findDetails = (name: string) =>
+    screen.findByRole('button', { name: `Show details and actions ${name}`, hidden: true })
+  await write('Tugs')
   await answer('Create mini app')
   await expectClosed()
-  const details = await screen.findByRole('button', { name: 'Show details and actions Tugs' })
+  const details = await findDetails('Tugs')
   await waitFor(() => expect(document.activeElement).toBe(details))
+
+  await write('Ferries')
+  tenant.reply('GetMiniApps', { delay: 300 })
+  await answer('Create mini app')
+  await expectClosed()
+  const field = await write('Pilots')
+  await findDetails('Ferries')
+  expect(document.activeElement).toBe(field)
 })
 
 test('a deleted app goes, also where the list can’t be read again', async () => {
