@@ -2,6 +2,7 @@ import { fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { StaticSettingsProvider, useSettings } from 'kits/settings-theme/settingsIndex'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import BadgesView from '.'
@@ -107,6 +108,19 @@ test('a new badge is stored as it was written, with what its rule was; a refused
   const meta = { attributeValue: 'Diver', profileHighlight: true, profileHighlightColor: '#1F7A6C' }
   const input = { name: 'Diver', description: '', iconUrl: '', associationType: 'manual', meta }
   expect(sent.findLast((operation) => 'CreateBadge' in operation)).toEqual({ CreateBadge: { input } })
+})
+
+test('who gives up on a badge before it is clear whether it was made finds it in the list', async () => {
+  const { tenant } = open()
+  await press('New badge')
+  const dialog = within(await screen.findByRole('dialog', { name: 'New badge' }))
+  fireEvent.change(dialog.getByRole('textbox', { name: 'Name' }), { target: { value: 'Diver' } })
+  const connect = cutLine(tenant, 'CreateBadge')
+  await userEvent.click(dialog.getByRole('button', { name: 'Save' }))
+  await dialog.findByText(/isn’t clear yet/)
+  await userEvent.click(dialog.getByRole('button', { name: 'Cancel' }))
+  connect()
+  await screen.findByRole('group', { name: 'Diver' }, { timeout: 5000 })
 })
 
 test('a refused deletion says so, and leaves the badge in its list', async () => {

@@ -78,3 +78,19 @@ test('what was written after a try without an answer is stored in its record, un
   piers.shift() // by a colleague
   expect(await createOnce('Quay', create, fail)).toMatchObject({ id: 'made' })
 })
+
+test.each([
+  ['may not list', refused],
+  ['finds the list broken', new CombinedGraphQLErrors({ errors: [{ message: 'Internal server error' }] })],
+])('who %s may create all the same, and reads why that fails', async (_, failure) => {
+  const { latest } = renderHookWithTenant(() =>
+    useCreateOnce<string, Pier>(
+      async () => {
+        throw failure
+      },
+      () => true,
+    ),
+  )
+  expect(await latest()('Pier', async () => ({ id: 'made' }))).toEqual({ id: 'made' })
+  await expect(latest()('Pier', () => Promise.reject(lost))).rejects.toBe(lost)
+})

@@ -1,8 +1,12 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { isEqual } from 'es-toolkit'
-import { useState } from 'react'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { isSessionDead } from 'kits/session-native/deadSession'
+import { useEffect, useState } from 'react'
+import { errorsOf } from '~/graphql/client/errorsOf'
 import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { untilAnswered } from './untilAnswered'
 import { hasAnswered } from './useChange'
 import { ownAnswer } from './useLazyQuery'
 
@@ -12,8 +16,8 @@ export type ReadPolicy = 'cache-first' | 'network-only'
 /** A try without an answer. */
 interface LostTry<Sent, Entry> {
   sent: Sent
-  /** What was there before it. */
-  known: readonly Entry[]
+  /** What was there before it; absent where the server doesn't list that for this member. */
+  known?: readonly Entry[]
   made?: Entry
 }
 
@@ -47,8 +51,21 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
   const client = useApolloClient()
   const [lost] = useState(() => new Set<Try>())
 
+  // Who gives up before it is clear finds in the lists behind what was made, as soon as the server can be asked.
+  const latestRead = useLatest(read)
+  useEffect(
+    () => () => {
+      const [attempt] = lost
+      if (!attempt) return
+      untilAnswered(() => latestRead.current(client, attempt.sent, 'network-only'))
+        .then(() => client.refetchQueries({ include: 'active' }))
+        .catch(() => {})
+    },
+    [client, lost, latestRead],
+  )
+
   const findMade = ({ sent, known }: Try, entries: readonly Entry[]) =>
-    entries.findLast((entry) => holds(entry, sent) && !known.some(({ id }) => id === entry.id))
+    known && entries.findLast((entry) => holds(entry, sent) && !known.some(({ id }) => id === entry.id))
 
   async function lookFor(attempt: Try) {
     const { made } = attempt
@@ -56,9 +73,18 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
       const entries = await read(client, attempt.sent, 'network-only')
       attempt.made = made ? entries.find(({ id }) => id === made.id) : findMade(attempt, entries) // or it was deleted
     } catch (failure) {
-      throw isRefusal(failure) ? failure : inDoubt
+      throw isRefusal(failure) && !isSessionDead() ? failure : inDoubt
     }
     return attempt.made
+  }
+
+  /** Who may create but not list isn't kept from it, nor is anybody by a list that is broken. */
+  async function readKnown(sent: Sent) {
+    try {
+      return await read(client, sent, 'cache-first')
+    } catch (failure) {
+      if (!isRefusal(failure) && !errorsOf(failure).length) throw failure
+    }
   }
 
   return async <Made, Changed = Made>(
@@ -80,11 +106,11 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
       const result = await goOnAfter(earlier)
       if (result) return result
     }
-    const attempt: Try = { sent, known: await read(client, sent, 'cache-first') }
+    const attempt: Try = { sent, known: await readKnown(sent) }
     try {
       return end(await create((entries) => findMade(attempt, entries)))
     } catch (failure) {
-      if (hasAnswered(failure)) throw failure
+      if (!attempt.known || hasAnswered(failure)) throw failure
       lost.add(attempt)
       tries.push(attempt)
       const result = await goOnAfter(attempt)
