@@ -11,6 +11,8 @@ export interface Parcel {
   content?: unknown
   /** The path at which the member finds it again, unless it is where the page stands. */
   path?: string
+  /** The server has all of it: it only leads back there. */
+  isSaved?: boolean
 }
 
 interface Luggage {
@@ -43,7 +45,7 @@ const keep = (luggage: Luggage) => (Object.keys(luggage.contents).length ? write
 
 /** Keeps the parcels in this tab until their member is back, and where that was. False: some can't be kept. */
 export function pack(parcels: Parcel[]): boolean {
-  if (owner === undefined) return !parcels.length
+  if (owner === undefined) return parcels.every(({ isSaved }) => isSaved)
   const packed = parcels.filter(({ content }) => content !== undefined)
   const before = read()
   const path = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? owner.getPath()

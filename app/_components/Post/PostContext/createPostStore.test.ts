@@ -1,4 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
+import { forgetOwner, pack } from 'kits/session-native/luggage'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostChanges } from './createDelivery'
@@ -258,6 +259,15 @@ test('an edit that goes on after the next sign-in knows what others have changed
   expect(await joinEdits(mayReplace)).toBe(false)
   expect(mayReplace).toHaveBeenCalledExactlyOnceWith(now, ['title'])
   expect(post.get().state.content).toEqual({ title: 'Mine' })
+})
+
+test('once its member has signed out elsewhere, only a draft with unsaved words asks before it goes', () => {
+  const { post, dispatch } = open({ savedPost: savedDraft })
+  forgetOwner()
+  const mayGo = () => pack(packPost(post.get(), 'draft'))
+  expect(mayGo()).toBe(true)
+  dispatch(write('Mine'))
+  expect(mayGo()).toBe(false)
 })
 
 test('a form that comes after the post has gone to another folder is not taken', () => {

@@ -44,5 +44,6 @@ export const toEdit = (post: PostContextState): UnsentPost => ({
 /** For a member whose session has ended. Files that are still on their way can't go along. */
 export function packPost(post: PostContextState, name: string, path?: string): Parcel[] {
   const files = { name: `files of ${name}` }
-  return [{ name, content: toUnsent(post), path }, ...(post.hasPendingUploads ? [files] : [])]
+  const isSaved = isOpenDraft(post.saved) && !post.isPostEdited && !post.unanswered
+  return [{ name, content: toUnsent(post), path, isSaved }, ...(post.hasPendingUploads ? [files] : [])]
 }
