@@ -13,6 +13,12 @@ const sentences: Record<MissingPart, ReactElement> = {
       defaultText="Keys and passwords weren’t kept while you were signed out. Please enter them again."
     />
   ),
+  answer: (
+    <Translate
+      id="answer_left_out"
+      defaultText="The connection was lost while this was being created. Please check whether it’s there already before you save it again."
+    />
+  ),
   unreadable: (
     <Translate
       id="unreadable_left_out"

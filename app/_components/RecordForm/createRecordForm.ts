@@ -2,7 +2,7 @@ import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { isRefusal } from '~/graphql/client/failurePhrase'
+import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import { createRefusal } from '~/graphql/polyfill/useChange'
 import { type LeftChanges, type MissingPart, packChanges } from './leftChanges'
 import { MissingValue } from './MissingValue'
@@ -297,6 +297,7 @@ export function createRecordForm<Values extends object>(
         const all = [...get().missing, ...missing]
         if (uploads.length) all.push('files')
         if (reason) all.push('unreadable')
+        if (isNew && (get().isSaving ? unanswered : get().failure === inDoubt)) all.push('answer')
         return { name: getParcel(), content: { ...left, missing: uniq(all) } }
       },
     },

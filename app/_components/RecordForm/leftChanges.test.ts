@@ -1,5 +1,6 @@
 import { pack, unpackFor } from 'kits/session-native/luggage'
 import { expect, test, vi } from 'vitest'
+import { inDoubt } from '~/graphql/client/failurePhrase'
 import { createRecordForm } from './createRecordForm'
 import type { RecordRules } from './takeOverChanges'
 
@@ -68,4 +69,20 @@ test.each([
   const next = open(server, server.pier)
   await next.begin()
   expect(next.isUnsaved()).toBe(false)
+})
+
+test('a new record that may have been made already says so after the next sign-in', async () => {
+  unpackFor(1, () => '/')
+  const failures = [new TypeError('Failed to fetch'), inDoubt]
+  const services = { name: 'pier 0', save: vi.fn(() => Promise.reject(failures.shift())) }
+  const before = createRecordForm({ empty: stored }, () => services)
+  before.change(() => ({ name: 'New pier' }))
+  const missingAfter = async () => {
+    await before.save()
+    pack([before.work.pack()!])
+    const after = createRecordForm({ empty: stored }, () => services)
+    await after.begin()
+    return after.get().missing
+  }
+  expect([await missingAfter(), await missingAfter()]).toEqual([[], ['answer']])
 })

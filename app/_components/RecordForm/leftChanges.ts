@@ -1,7 +1,7 @@
 import { areRecords, copy, groupKeys, isSame, type RecordRules, rulesWithin } from './takeOverChanges'
 
-/** Why something that was entered isn't there any more after the next sign-in. */
-export type MissingPart = 'files' | 'secrets' | 'unreadable'
+/** What doesn't come along to the next sign-in: parts of what was entered, or the answer to a record's creation. */
+export type MissingPart = 'files' | 'secrets' | 'unreadable' | 'answer'
 
 /** What a member had changed when the session ended. */
 export interface LeftChanges<Values extends object> {

@@ -265,14 +265,16 @@ test('on a phone the header asks once whether the invitations may go', async () 
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
-test('what is typed is there again after the next sign-in', async () => {
+test('what is typed is there again after the next sign-in, and who has an account by then isn’t invited', async () => {
   unpackFor(2, () => '/')
-  const { unmount } = open()
-  await add('a@new.example')
+  const { tenant, unmount } = open()
+  await add('a@new.example', 'b@new.example')
+  await waitFor(() => expect(marks()).toEqual(['Can be invited', 'Can be invited']))
   expect(packUnsavedWork()).toBe(true)
   unmount()
   unpackFor(2, () => '/')
-  renderWithTenant(frame(false), { userId: 2 })
+  tenant.data.members.at(-1)!.emails[0]!.address = 'b@new.example'
+  renderWithTenant(frame(false), { tenant, userId: 2 })
   expect((await addresses())[0]!.value).toBe('a@new.example')
-  await waitFor(() => expect(marks()).toEqual(['Can be invited']))
+  await waitFor(() => expect(marks()).toEqual(['Can be invited', 'Can’t be invited']))
 })

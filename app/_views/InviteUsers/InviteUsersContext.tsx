@@ -21,8 +21,14 @@ const InviteUsersContext = createContext<InviteUsers | null>(null)
 
 const nothing: Invitations = { users: [{ ...defaultInviteUser, key: 0 }], rooms: [], groups: [] }
 
+/** What was written before the session ended. Some may have an account by now, perhaps by an invitation without an answer. */
+function takeLeft() {
+  const left = takeBack<Invitations>(INVITATIONS)
+  return left && { ...left, users: left.users.map((user) => ({ ...user, isValidEmail: false, isMember: false })) }
+}
+
 export function InviteUsersContextProvider({ children }: { children: ReactNode }) {
-  const [before] = useState(() => takeBack<Invitations>(INVITATIONS) ?? nothing)
+  const [before] = useState(() => takeLeft() ?? nothing)
   const [users, setUsers] = useState(before.users)
   const [rooms, setRooms] = useState(before.rooms)
   const [groups, setGroups] = useState(before.groups)

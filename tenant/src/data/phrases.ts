@@ -1798,6 +1798,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Dieses Bild steht im Text. Entfernst du es, verschwindet es auch dort.',
   ],
   repeat: ['Repeat', 'Wiederholung'],
+  answer_left_out: [
+    'The connection was lost while this was being created. Please check whether it’s there already before you save it again.',
+    'Die Verbindung brach ab, während dies erstellt wurde. Bitte sieh nach, ob es schon da ist, bevor du es noch einmal speicherst.',
+  ],
   files_left_out: [
     'Files weren’t kept while you were signed out. Please add them again.',
     'Dateien wurden nicht aufbewahrt, während du abgemeldet warst. Bitte füge sie noch einmal hinzu.',
