@@ -6,15 +6,20 @@ import { ActionWizardHeader } from './ActionWizardHeader'
 import { ActonWizardContent } from './ActonWizardContent'
 import type { WizardStep } from './WizardStep'
 
-// In a frame that fills the window it does so too; other frames are as high as what they hold.
-const Frame = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
+const column = { display: 'flex', flexDirection: 'column' } as const
+
+/**
+ * For a wizard, and what stands above it. In a frame that fills the window it does so too; other frames are as high as what
+ * they hold.
+ */
+export const WizardFrame = styled('div')({
+  ...column,
   width: 'min(50rem, 100vw - 1rem)',
   minWidth: '100%',
   height: 'calc(100dvh - 6rem)',
   minHeight: '100%',
 })
+const Steps = styled('div')({ ...column, flex: 1, minHeight: 0 })
 
 interface ActionWizardProps {
   orderedSteps: WizardStep[]
@@ -40,11 +45,11 @@ export function ActionWizard({
   const [step, setStep] = useState(currentStep)
   const place = { steps: orderedSteps, currentStep: step, setCurrentStep: setStep, saveLoading }
   return (
-    <Frame>
+    <Steps>
       <ActionWizardHeader {...place} />
       <ActonWizardContent steps={orderedSteps} currentStep={step} />
       {!!error && <ErrorMessageBox error={error} />}
       <ActionWizardFooter {...place} onCancel={onCancel} onSave={onSave} />
-    </Frame>
+    </Steps>
   )
 }

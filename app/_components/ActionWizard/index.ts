@@ -1,2 +1,2 @@
-export { ActionWizard } from './ActionWizard'
+export { ActionWizard, WizardFrame } from './ActionWizard'
 export type { WizardStep } from './WizardStep'

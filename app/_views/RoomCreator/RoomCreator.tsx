@@ -6,7 +6,7 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRef } from 'react'
 import { generatePath, type Location } from 'react-router'
-import { ActionWizard, type WizardStep } from '~/_components/ActionWizard'
+import { ActionWizard, WizardFrame, type WizardStep } from '~/_components/ActionWizard'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Details } from '~/_components/Room/Components'
 import { areFoldersNamed } from '~/_components/Room/Form/RoomFormState'
@@ -96,15 +96,17 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
     return !hasLeft.current
   }
   return (
-    <RecordFields form={form} isLeaving={isLeaving}>
-      <ActionWizard
-        orderedSteps={steps}
-        currentStep={currentStep}
-        onCancel={leave}
-        onSave={() => void save()}
-        saveLoading={isSaving}
-        error={failure}
-      />
-    </RecordFields>
+    <WizardFrame>
+      <RecordFields form={form} isLeaving={isLeaving}>
+        <ActionWizard
+          orderedSteps={steps}
+          currentStep={currentStep}
+          onCancel={leave}
+          onSave={() => void save()}
+          saveLoading={isSaving}
+          error={failure}
+        />
+      </RecordFields>
+    </WizardFrame>
   )
 }
