@@ -21,47 +21,53 @@ interface LostTry<Sent, Entry> {
   made?: Entry
 }
 
-/** For lists that come whole. */
+/** For lists that come whole. What a colleague has made since the client read them must not pass for the lost record. */
 export const readList =
   <Data extends object, Variables extends OperationVariables, Sent>(
     query: TypedDocumentNode<Data, Variables>,
     toVariables?: (sent: Sent) => Variables,
   ) =>
-  async (client: ApolloClient, sent: Sent, fetchPolicy: ReadPolicy) => {
+  async (client: ApolloClient, sent: Sent) => {
     const { data } = await client.query<Data>({
       query,
       variables: toVariables?.(sent),
-      fetchPolicy,
+      fetchPolicy: 'network-only',
       context: ownAnswer,
     })
     return (Object.values(data ?? {})[0] ?? []) as NonNullable<Data[keyof Data]>
   }
+
+export const readShown = (queryName: string) => (client: ApolloClient) =>
+  client.refetchQueries({ include: 'active', onQueryUpdated: (query) => query.queryName === queryName })
 
 /**
  * For records that the server makes anew each time it is asked. When only the answer got lost, this finds the record among
  * those that `read` brings, at once or by the next try, and goes on with that.
  *
  * `change` stores in it what is written by now, after a try with other content, too. Without that only the same counts.
+ * `showList` reads the list on screen anew where `read` leaves that as it is.
  */
 export function useCreateOnce<Sent, Entry extends { id: unknown }>(
   read: (client: ApolloClient, sent: Sent, fetchPolicy: ReadPolicy) => Promise<readonly Entry[]>,
   holds: (entry: Entry, sent: Sent) => boolean,
+  showList?: (client: ApolloClient) => unknown,
 ) {
   type Try = LostTry<Sent, Entry>
   const client = useApolloClient()
   const [lost] = useState(() => new Set<Try>())
 
-  // Who gives up before it is clear finds in the lists behind what was made, as soon as the server can be asked.
+  // Who gives up before it is clear finds what was made in the list behind, as soon as the server can be asked.
   const latestRead = useLatest(read)
+  const latestShowList = useLatest(showList)
   useEffect(
     () => () => {
       const [attempt] = lost
       if (!attempt) return
       untilAnswered(() => latestRead.current(client, attempt.sent, 'network-only'))
-        .then(() => client.refetchQueries({ include: 'active' }))
+        .then(() => latestShowList.current?.(client))
         .catch(() => {})
     },
-    [client, lost, latestRead],
+    [client, lost, latestRead, latestShowList],
   )
 
   const findMade = ({ sent, known }: Try, entries: readonly Entry[]) =>

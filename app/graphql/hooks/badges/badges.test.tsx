@@ -6,6 +6,7 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import {
   useAddBadgeToMultipleUsers,
   useAddBadgeToUser,
+  useAllBadges,
   useCreateBadge,
   useRemoveBadgeFromUser,
   useUpdateBadge,
@@ -63,6 +64,20 @@ const useBadges = () => ({
   ...useCreateBadge(),
   ...useUpdateBadge({ badgeId: 5 }),
   ...useAddBadgeToUser(),
+})
+
+test('a badge that never arrived takes nothing from one of the same name that a colleague has made', async () => {
+  const { latest, tenant } = renderHookWithTenant(() => ({ list: useAllBadges().data, ...useCreateBadge() }))
+  await expect.poll(() => latest().list).toBeDefined()
+  const [first] = tenant.data.badges
+  tenant.data.badges.push({ ...first!, id: 99, name: form.name, description: 'Theirs' })
+  const { execute } = tenant
+  tenant.execute = async (operation, userId) => {
+    if (operation.operationName === 'CreateBadge') throw new TypeError('Failed to fetch')
+    return execute(operation, userId)
+  }
+  await act(() => expect(latest().createBadge({ ...form, svgIcon: null })).rejects.toThrow())
+  expect(tenant.data.badges.at(-1)).toMatchObject({ id: 99, description: 'Theirs' })
 })
 
 test('a new badge, a changed one and one given by hand show in an open profile', async () => {

@@ -8,7 +8,7 @@ import { hasName, readNewestGroups } from './newGroups'
 
 export function useCloneGroup() {
   const keepAsMade = useKeptAsMade()
-  const createOnce = useCreateOnce(readNewestGroups, hasName)
+  const createOnce = useCreateOnce(readNewestGroups, hasName, () => tellGroupChange())
   const [cloneGroup, state] = useChange((client, input: CloneGroupInput) =>
     createOnce(
       input,

@@ -3,11 +3,11 @@ import { CREATE_GROUP } from '~/graphql/gql/src/groups/mutation/createGroup'
 import { UPDATE_GROUP } from '~/graphql/gql/src/groups/mutation/updateGroup'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
-import { sendGroupChange } from '../groupChanges'
+import { sendGroupChange, tellGroupChange } from '../groupChanges'
 import { hasName, readNewestGroups } from './newGroups'
 
 export function useCreateGroup() {
-  const createOnce = useCreateOnce(readNewestGroups, hasName)
+  const createOnce = useCreateOnce(readNewestGroups, hasName, () => tellGroupChange())
   const [createGroup, state] = useChange((client, input: CreateGroupInput) =>
     createOnce(
       input,

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { GET_MINI_APPS } from '~/graphql/gql/src/miniApps/query/getMiniApps'
-import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { readShown, useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
 import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
 import { useFormUpload } from './useFormUpload'
@@ -33,6 +33,7 @@ export function useCreateMiniApp() {
   const createOnce = useCreateOnce(
     (_, app: NewMiniApp) => readApps(app),
     ({ name, type }, sent) => name === sent.name && type === sent.type,
+    readShown('GetMiniApps'),
   )
   /** The answer names no app: the new one is looked up, and it doesn't matter if that fails. */
   const createMiniApp = (app: NewMiniApp) => {
