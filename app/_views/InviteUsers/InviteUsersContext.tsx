@@ -24,7 +24,7 @@ const nothing: Invitations = { users: [{ ...defaultInviteUser, key: 0 }], rooms:
 /** What was written before the session ended. Some may have an account by now, perhaps by an invitation without an answer. */
 function takeLeft() {
   const left = takeBack<Invitations>(INVITATIONS)
-  return left && { ...left, users: left.users.map((user) => ({ ...user, isValidEmail: false, isMember: false })) }
+  return left && { ...left, users: left.users.map((user) => ({ ...user, isValidEmail: false })) }
 }
 
 export function InviteUsersContextProvider({ children }: { children: ReactNode }) {
