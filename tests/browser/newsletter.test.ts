@@ -71,7 +71,7 @@ test('who owns a room makes a newsletter in its panel, for own rooms alone', asy
   await offered.click()
 
   const { length } = data.newsletters
-  const readAnew = tenant.hold('GetRoomNewsletters')
+  const readAnew = tenant.hold('GetRoomNewsletters', { after: 1 }) // the first looks what there is
   await page.getByRole('button', { name: 'Create newsletter' }).dblclick()
   await rows
     .nth(1)

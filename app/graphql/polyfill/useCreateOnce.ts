@@ -21,21 +21,32 @@ interface LostTry<Sent, Entry> {
   made?: Entry
 }
 
-/** For lists that come whole. What a colleague has made since the client read them must not pass for the lost record. */
+/** For lists that come whole. */
 export const readList =
   <Data extends object, Variables extends OperationVariables, Sent>(
     query: TypedDocumentNode<Data, Variables>,
     toVariables?: (sent: Sent) => Variables,
   ) =>
-  async (client: ApolloClient, sent: Sent) => {
+  async (client: ApolloClient, sent: Sent, fetchPolicy: ReadPolicy) => {
     const { data } = await client.query<Data>({
       query,
       variables: toVariables?.(sent),
-      fetchPolicy: 'network-only',
+      fetchPolicy,
       context: ownAnswer,
     })
     return (Object.values(data ?? {})[0] ?? []) as NonNullable<Data[keyof Data]>
   }
+
+type Read<Sent, Entries> = (client: ApolloClient, sent: Sent, fetchPolicy: ReadPolicy) => Promise<Entries>
+
+/**
+ * For records that are changed once they are found: what a colleague has made since the client read the list must not pass
+ * for the lost one.
+ */
+export const readFresh =
+  <Sent, Entries>(read: Read<Sent, Entries>): Read<Sent, Entries> =>
+  (client, sent) =>
+    read(client, sent, 'network-only')
 
 export const readShown = (queryName: string) => (client: ApolloClient) =>
   client.refetchQueries({ include: 'active', onQueryUpdated: (query) => query.queryName === queryName })
@@ -48,7 +59,7 @@ export const readShown = (queryName: string) => (client: ApolloClient) =>
  * `showList` reads the list on screen anew where `read` leaves that as it is.
  */
 export function useCreateOnce<Sent, Entry extends { id: unknown }>(
-  read: (client: ApolloClient, sent: Sent, fetchPolicy: ReadPolicy) => Promise<readonly Entry[]>,
+  read: Read<Sent, readonly Entry[]>,
   holds: (entry: Entry, sent: Sent) => boolean,
   showList?: (client: ApolloClient) => unknown,
 ) {

@@ -6,7 +6,7 @@ import { UPDATE_NEWSLETTER } from '~/graphql/gql/src/newsletters/mutation/update
 import { GET_ALL_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getAllNewsletters'
 import { GET_ROOM_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getRoomNewsletters'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { readList, useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { readFresh, readList, useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import type { NewsletterDetails } from '../NewsletterDetails'
 import { tellLists } from './tellLists'
 import { useNewsletterInput } from './useNewsletterInput'
@@ -21,7 +21,7 @@ const holds = ({ subjectText, roomAssociated }: NewsletterDetails, sent: CreateN
 export function useCreateNewsletter() {
   const toInput = useNewsletterInput()
   const { isAppAdmin } = useGetMyUserAdminLevel()
-  const createOnce = useCreateOnce(isAppAdmin ? readAll : readOfRoom, holds)
+  const createOnce = useCreateOnce(readFresh(isAppAdmin ? readAll : readOfRoom), holds)
   const [createNewsletter, state] = useChange(async (client, newsletter: CreateNewsletterInput) => {
     const input = toInput(newsletter)
     const created = await createOnce(

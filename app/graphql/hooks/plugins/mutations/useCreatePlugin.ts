@@ -4,13 +4,13 @@ import { UPDATE_PLUGIN } from '~/graphql/gql/src/plugins/mutation/updatePlugin'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { readList, useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { readFresh, readList, useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { usePluginInput } from './usePluginInput'
 
 export function useCreatePlugin() {
   const toInput = usePluginInput()
   const createOnce = useCreateOnce(
-    readList(GET_ALL_PLUGINS),
+    readFresh(readList(GET_ALL_PLUGINS)),
     ({ type, label, deleted }, sent: CreatePluginInput) =>
       !deleted && (type ?? '') === (sent.type ?? '') && (label ?? '') === (sent.label ?? ''),
   )
