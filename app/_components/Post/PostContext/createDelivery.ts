@@ -1,11 +1,12 @@
-import { difference, isEqual, isPlainObject, mapValues, omit, omitBy, pickBy } from 'es-toolkit'
+import { difference, groupBy, isEqual, mapValues, omit, omitBy, pickBy } from 'es-toolkit'
 import { checkIfPostIsEdited, hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
 import { recipientsOf } from './getStart'
 import type { PostContextState } from './PostContextState'
-import { findChanges, type Parts, toContent, toParts } from './postParts'
+import { findChanges, omitTidied, type Parts, toContent, toParts } from './postParts'
 import { getInitialState } from './reducer'
+import { goesOnFrom, saysTheSame } from './sameWords'
 import { toWrittenContent } from './toWritten'
 import type { PostContent, PostState, SavedPost } from './types'
 
@@ -28,15 +29,6 @@ const IN_DOUBT = Symbol('in doubt')
 /** How long after a save, in ms, another version may still come from a device that was writing at the same time. */
 const OVERLAP = 30_000
 
-const wordsOf = (text: string) => text.replace(/<[^>]*>/g, ' ').split(/\s+/)
-/** Whoever wrote `theirs` had `ours` before them, and wrote on. */
-function goesOnFrom(...versions: [ours: unknown, theirs: unknown]) {
-  const [ours, theirs] = versions.map((entry) => (isPlainObject(entry) ? (entry as { value: unknown }).value : entry))
-  if (typeof ours !== 'string' || typeof theirs !== 'string') return isEqual(ours, theirs)
-  const words = new Set(wordsOf(theirs))
-  return wordsOf(ours).every((word) => words.has(word))
-}
-
 /** Knows which of the entries of a post have reached the server. */
 export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
   /** What the server has got last of each part, or that this isn't known. */
@@ -47,6 +39,8 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
    */
   let unseen: Parts = {}
   let lastArrival = 0
+  /** Sent without an answer: the server may take it late, after something newer. */
+  let unanswered: PostChanges[] = []
 
   /** Of what was never sent, the saved post tells whether it is a change. */
   const isUnsent = (part: string, value: unknown, differsFromSaved: boolean) =>
@@ -85,61 +79,72 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
   return {
     findUnsent,
     /** Whether a post that was read after a lost answer has all that was sent. */
-    hasArrived: ({ content, ...others }: PostChanges, now: SavedPost, { form }: Post) =>
-      !checkIfPostIsEdited({
-        state: { ...getInitialState(now), ...others, content },
-        saved: now,
-        form,
-        ...getRights(),
-      }),
+    hasArrived({ content, ...others }: PostChanges, now: SavedPost, { form }: Post) {
+      const state = { ...getInitialState(now), ...others, content: omitTidied(content, now, form) }
+      return !checkIfPostIsEdited({ state, saved: now, form, ...getRights() })
+    },
     /** What fields start with by themselves doesn't count. */
     hasUnsent: (post: Post) => Object.keys(toParts(findUnsent(post, post.state.content))).length > 0,
     /** Whether the server takes it turns out later, or never: until then nobody knows what it has. */
     begin(changes: PostChanges) {
       arrived = { ...arrived, ...mapValues(toParts(changes), () => IN_DOUBT) }
+      unanswered = [...unanswered, changes]
     },
     confirm(changes: PostChanges) {
       arrived = { ...arrived, ...toParts(changes) }
+      unanswered = unanswered.filter((each) => each !== changes)
+      unseen = { ...unseen, ...omit(toParts({ content: changes.content }), ['coverAttachmentId']) }
+      lastArrival = Date.now()
     },
     forget() {
       arrived = {}
-    },
-    /** Parts that another device has replaced without having seen what was written here. */
-    findReplaced(now: SavedPost, post: Post): string[] {
-      const theirs =
-        Date.now() - lastArrival < OVERLAP ? changesOf(toWrittenContent(now, post.form), post.saved!, post) : {}
-      const replaced = pickBy(theirs, (value, part) => part in unseen && !goesOnFrom(unseen[part], value))
       unseen = {}
-      return Object.keys(replaced)
+      unanswered = []
     },
     /**
-     * The state beside a newer version of the post, which has what was `sent` from here. What has changed there takes the
-     * place of entries that aren't `own`: unsent or `replaced`. `hasNews`: the member sees something that wasn't there.
+     * Whose the parts are that have changed in a version that was read: `ours`, which the server has tidied since; `late`,
+     * sent from here before something newer; `replaced` by another device that hasn't seen what was written here.
      */
-    mergeInto(now: SavedPost, post: Post, replaced: string[], sent?: PostChanges) {
+    judge(now: SavedPost, post: Post) {
+      const changed = changesOf(toWrittenContent(now, post.form), post.saved!, post)
+      const mayOverlap = Date.now() - lastArrival < OVERLAP
+      const {
+        ours = [],
+        late = [],
+        replaced = [],
+      } = groupBy(Object.keys(changed), (part) => {
+        const value = changed[part]
+        if (part in unseen && saysTheSame(unseen[part], value)) return 'ours'
+        if (unanswered.some((sent) => saysTheSame(toParts(sent)[part], value))) return 'late'
+        return mayOverlap && part in unseen && !goesOnFrom(unseen[part], value) ? 'replaced' : 'theirs'
+      })
+      unseen = {}
+      return { ours, late, replaced }
+    },
+    /**
+     * The state beside a newer version of the post, which has the parts `ours` from here. What has changed there takes the
+     * place of entries that aren't `own`: unsent or `lost`. `hasNews`: the member sees something that wasn't there.
+     */
+    mergeInto(now: SavedPost, post: Post, ours: string[], lost: string[]) {
       const { state, form } = post
       const saved = post.saved!
-      const sentParts = sent ? Object.keys(toParts(sent)) : []
-      if (sent) {
-        unseen = { ...unseen, ...omit(toParts({ content: sent.content }), ['coverAttachmentId']) }
-        lastArrival = Date.now()
-      }
-      const own = [...difference(Object.keys(toParts(findUnsent(post, state.content))), sentParts), ...replaced]
+      const own = [...difference(Object.keys(toParts(findUnsent(post, state.content))), ours), ...lost]
       const changed = changesOf(toWrittenContent(now, form), saved, post)
       if (now.content?.coverUrl === saved.content?.coverUrl) delete changed.coverAttachmentId
-      const theirs = omit(changed, [...own, ...sentParts])
+      const theirs = omit(changed, [...own, ...ours])
       const recipients = recipientsOf(now)
       const areTheirs =
-        ![...own, ...sentParts].includes('recipientUserIds') &&
+        ![...own, ...ours].includes('recipientUserIds') &&
         havePrivatePostRecipientsChanged({ state: { ...state, ...recipients }, saved })
       const place = followPlace(state, saved, now)
-      arrived = omitBy(
-        arrived,
-        (value, part) => value !== IN_DOUBT && part in changed && !sentParts.includes(`${part}`),
-      )
+      arrived = omitBy(arrived, (value, part) => value !== IN_DOUBT && part in changed && !ours.includes(`${part}`))
       arrived = omit(arrived, [...(areTheirs ? Object.keys(recipients) : []), ...(place === state ? [] : ['folderId'])])
-      // covers are often the server's choice
-      const shown = omit(toParts({ content: getOfferedContent(post, toContent(theirs)) }), ['coverAttachmentId'])
+      // covers are often the server's choice, and so are pictures of files: these are no change the other way round
+      const before = toWrittenContent(saved, form)
+      const changedBack = changesOf(before, now, post)
+      const isNews = (part: string) =>
+        part !== 'coverAttachmentId' && (part in changedBack || !(part in toParts({ content: before })))
+      const shown = getOfferedContent(post, filterContent(toContent(theirs), isNews))
       return {
         state: {
           ...place,
@@ -147,7 +152,7 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
           content: filterContent(state.content, (part) => !(part in theirs)),
         },
         own,
-        hasNews: areTheirs || place !== state || Object.keys(shown).length > 0,
+        hasNews: areTheirs || place !== state || Object.keys(toParts({ content: shown })).length > 0,
       }
     },
   }

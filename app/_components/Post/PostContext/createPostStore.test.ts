@@ -6,7 +6,7 @@ import type { PostChanges } from './createDelivery'
 import { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ActionTypes } from './reducer'
-import type { ModeTypes, PreFilledPost, SavedPost } from './types'
+import type { ModeTypes, PostContent, PreFilledPost, SavedPost } from './types'
 import { packPost } from './unsentPost'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -401,16 +401,22 @@ test('a save carries what the server lacks, and what was written elsewhere shows
 
 /** A draft that is open at two devices, and the server between them. */
 function share() {
-  let stored = { ...savedDraft, content: { title: 'Old', form: { body: { value: '<p>Low</p>' } } } } as SavedPost
+  let stored = {
+    ...savedDraft,
+    form: { id: form.id },
+    content: { title: 'Old', form: { body: { value: '<p>Low</p>' } } },
+  } as SavedPost
+  const store = ({ form, ...parts }: PostContent) => {
+    const title = (parts.title ?? stored.content!.title)?.trim()
+    const content = { ...stored.content!, ...parts, title, form: { ...stored.content!.form, ...form } }
+    stored = { ...stored, content } as SavedPost
+    return stored
+  }
   const openDevice = (start: Start = {}) => {
     const device = open({ savedPost: stored, ...start })
+    device.post.takeForm(form)
     device.services.readPost.mockImplementation(async () => stored)
-    device.services.updateDraft.mockImplementation(async (_: unknown, { content: { form, ...parts } }: PostChanges) => {
-      const title = (parts.title ?? stored.content!.title)?.trim()
-      const content = { ...stored.content!, ...parts, title, form: { ...stored.content!.form, ...form } }
-      stored = { ...stored, content } as SavedPost
-      return stored
-    })
+    device.services.updateDraft.mockImplementation(async (_: unknown, { content }: PostChanges) => store(content))
     const write = (value: string) => device.dispatch({ type: ActionTypes.updateForm, formUpdates: { body: { value } } })
     const read = () => {
       const { state, saved } = device.post.get()
@@ -418,7 +424,7 @@ function share() {
     }
     return { ...device, write, read }
   }
-  return { desk: openDevice(), phone: openDevice(), openDevice, getBody: () => stored.content!.form!.body.value }
+  return { desk: openDevice(), phone: openDevice(), openDevice, store, getBody: () => stored.content!.form!.body.value }
 }
 
 test.each([
@@ -470,14 +476,39 @@ test('words that are taken back are sent again where another device has replaced
   expect([desk.read(), getBody()]).toEqual(['<p>High</p>', '<p>High</p>'])
 })
 
-test('what the server has tidied is nobody else’s change', async () => {
-  const { desk } = share()
-  for (const title of ['Tide ', 'Tide tables ']) {
-    desk.dispatch(write(title))
+test('what the server does with a draft by itself is nobody else’s change', async () => {
+  const { desk, phone, store, getBody } = share()
+  const film = { id: 1, thumbnailUrl: '' }
+  desk.dispatch({ type: ActionTypes.updateContent, contentUpdates: { attachments: [film] as never } })
+  for (const words of ['Tide ', 'Tide&nbsp;tables ']) {
+    desk.dispatch(write(words))
+    desk.write(`<p>${words}</p>`)
     expect(await desk.drafts.flush()).toBe(true)
-    await vi.advanceTimersByTimeAsync(5000)
+    store({ form: { body: { value: `<p class="text">${words.replace('&nbsp;', ' ')}</p>\n` } } }) // tidied after its answer
+    desk.write(`<p>${words}and</p>`)
+    await vi.advanceTimersByTimeAsync(10_000)
   }
-  expect(desk.post.get()).toMatchObject({ clashes: [], hasNews: false, state: { content: { title: 'Tide tables ' } } })
+  store({ attachments: [{ ...film, thumbnailUrl: '/film.jpg' }] as never })
+  await desk.validatePost()
+  expect(desk.post.get()).toMatchObject({ clashes: [], hasNews: false, isPostEdited: false })
+  expect([desk.read(), getBody()]).toEqual(['<p>Tide&nbsp;tables and</p>', '<p>Tide&nbsp;tables and</p>'])
+
+  // it takes a save late, after a newer one
+  desk.services.updateDraft.mockRejectedValueOnce(new Error('offline'))
+  desk.write('<p>Low</p>')
+  await desk.drafts.flush()
+  desk.write('<p>High</p>')
+  await desk.drafts.flush()
+  store({ form: { body: { value: '<p>Low</p>' } } })
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect([desk.read(), getBody(), desk.post.get().clashes]).toEqual(['<p>High</p>', '<p>High</p>', []])
+
+  // formatting is a change, too, where somebody else has made it
+  await phone.post.readAgain()
+  phone.write('<p><b>High</b></p>')
+  await phone.drafts.flush()
+  await desk.post.readAgain()
+  expect(desk.read()).toBe('<p><b>High</b></p>')
 })
 
 test('where nobody can be asked any more, words go into a draft of their own', async () => {

@@ -126,7 +126,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
     }
     return {
       ...post,
-      isPostEdited: isEdited(post),
+      // the server may have tidied what a draft has from here
+      isPostEdited:
+        isEdited(post) && (post.mode !== ModeTypes.add || delivery.hasUnsent({ ...post, removedFields: [] })),
       notifyPolicy: notificationTypeMap[post.notificationOption],
       isScheduledPost: !!saved?.scheduledDraft,
       recurringEvent: (saved?.recurring as typeof notRecurring | null | undefined) ?? notRecurring,
@@ -188,12 +190,14 @@ export function createPostStore(start: Start, services: () => PostServices) {
    */
   function takeTheirs(saved: SavedPost, sent?: PostChanges) {
     services().collect() // what is being typed is unsent too
-    const replaced = sent ? [] : delivery.findReplaced(saved, get())
-    const { state, own, hasNews } = delivery.mergeInto(saved, get(), replaced, sent)
-    edit[sent ? 'noteAnswer' : 'noteNewer'](saved, own, get())
+    const whose = sent ? { ours: Object.keys(toParts(sent)), late: [], replaced: [] } : delivery.judge(saved, get())
+    const { ours, late, replaced } = whose
+    const { state, own, hasNews } = delivery.mergeInto(saved, get(), ours, [...late, ...replaced])
+    edit[sent ? 'noteAnswer' : 'noteNewer'](saved, difference(own, late), get())
     edit.takeBack(replaced)
     set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
     if (!sent && isOpenDraft(saved)) joinTheirs(saved)
+    if (late.length) drafts.request()
   }
 
   /** Makes one of what has changed here and there. What doesn't go together waits for the member's decision. */
@@ -255,7 +259,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
     takeTheirs(saved, sent)
     clearTimeout(looking)
     looking = setTimeout(() => {
-      if (!services().isGone()) readInPeace().catch(() => {})
+      if (services().isGone()) return
+      services().collect()
+      if (!delivery.hasUnsent(get())) readInPeace().catch(() => {}) // else the next save reads it first
     }, LOOK_PAUSE)
   }
 

@@ -5,7 +5,7 @@ import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
 import type { PostContextState } from './PostContextState'
 import { joinLists } from './partLists'
-import { fieldOfPart, findChanges, type Parts, toContent, toParts } from './postParts'
+import { fieldOfPart, findChanges, omitTidied, type Parts, toContent, toParts } from './postParts'
 import { toWrittenContent } from './toWritten'
 import type { PostContent, PostState, SavedPost } from './types'
 
@@ -44,7 +44,7 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
     start = keepStart(now, parts, hasRoomOrFolderChanged({ state, saved: start }))
   }
   function noteNewer(now: SavedPost, own: string[], post: PostContextState) {
-    const missing = changesOf(toContent(sent), now, post)
+    const missing = changesOf(omitTidied(toContent(sent), now, post.form), now, post)
     keepParts(
       own.filter((part) => !(part in sent) || part in missing),
       now,

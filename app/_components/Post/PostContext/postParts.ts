@@ -2,6 +2,8 @@ import { mapKeys, pickBy } from 'es-toolkit'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import type { PostContextState } from './PostContextState'
 import { getInitialState } from './reducer'
+import { saysTheSame } from './sameWords'
+import { toWrittenContent } from './toWritten'
 import type { PostContent, SavedPost } from './types'
 
 /** The parts of a post side by side, each entry of its form being one of them. */
@@ -43,4 +45,10 @@ export function findChanges(
   return pickBy(toParts({ content }), (value, part) =>
     part === 'coverAttachmentId' ? value !== undefined : isChange(value, part),
   )
+}
+
+/** What was sent, without the texts that the server has in other markup: it tidies what it stores. */
+export function omitTidied(content: PostContent, now: SavedPost, form: PostContextState['form']) {
+  const stored = toParts({ content: toWrittenContent(now, form) })
+  return toContent(pickBy(toParts({ content }), (value, part) => !saysTheSame(value, stored[part])))
 }
