@@ -158,10 +158,12 @@ test('own words that arrived without an answer are nobody else’s, and others m
   const sent = { title: 'Quay' }
   expect(edit(own, [version({ title: 'Quay' })], { sent })).toEqual({ content: own, clashes: [] })
   expect(edit(own, [version({ title: 'Quay' }), version({ title: 'Mole' })], { sent }).clashes).toEqual(['title'])
-  const [text, tidied] = ['<p>High&nbsp;water</p>', '<p class="text">High water</p>\n'].map((body) => ({
-    form: { body },
-  }))
-  expect(edit({ form: { body: 'Low' } }, [version(tidied!)], { sent: text }).clashes).toEqual([])
+  const [text, tidied, other]: Written[] = ['High&nbsp;water', '<p class="text">High water</p>\n', 'Low'].map(
+    (body) => ({
+      form: { body },
+    }),
+  )
+  expect(edit(other, [version(tidied)], { sent: text }).clashes).toEqual([])
 })
 
 test('a post that both have moved is asked about, unless they agree', () => {
