@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import { openAs, openElsewhere } from './member'
 import { test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
+
+const listOfDrafts = '/posts?status=draft'
 
 /** As when somebody switches to another app or tab, or comes back. */
 const setHidden = (page: Page, isHidden: boolean) =>
@@ -46,10 +48,10 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   await pause(page)
   await expect.poll(newest).toMatchObject({ title: heading, body: `<p>${start}</p>` })
 
-  const elsewhere = await openElsewhere(browser, tenant, ada!)
+  const elsewhere = await openElsewhere(browser, tenant, ada!, listOfDrafts)
   await elsewhere.clock.install()
   const phone = writingOf(elsewhere)
-  await phone.open(heading!)
+  await elsewhere.getByRole('main').getByText(heading!).click()
   await phone.text.press('ControlOrMeta+End')
   await elsewhere.keyboard.type(` ${addition}`)
   await setHidden(elsewhere, true)
@@ -120,7 +122,8 @@ test('a draft that is moved at another device is written on without a break, and
 
   move('Crew lounge')
   await text.click()
-  const body = await typeUntil(page, async () => !!(await drawer.getByText('Crew lounge').count()))
+  const hasCome = () => `${newest().body}`.includes('aaa') // though nobody pauses
+  const body = await typeUntil(page, async () => hasCome() && !!(await drawer.getByText('Crew lounge').count()))
   await page.keyboard.type('bc')
   await pause(page)
   await expect.poll(newest).toMatchObject({ body: `<p>${body}bc</p>` })
@@ -139,7 +142,7 @@ test('a draft that is moved at another device is written on without a break, and
 
 /** Everything takes a moment on its way to the server, and back. */
 async function slowDown(page: Page) {
-  const wait = () => new Promise((done) => setTimeout(done, 250))
+  const wait = () => new Promise((done) => setTimeout(done, 150))
   await page.route('**/graphql*', async (route) => {
     await wait()
     const response = await route.fetch().catch(() => undefined)
@@ -148,38 +151,47 @@ async function slowDown(page: Page) {
   })
 }
 
-test('on a slow line, no word of two devices is lost or goes out unseen, and what is published stays', {
-  timeout: 240_000,
-}, async ({ page, browser, random, problems, server: { tenant } }) => {
+test('on a slow line, no word of two devices is lost or goes out unseen, and what is published stays', async ({
+  page,
+  browser,
+  random,
+  problems,
+  server: { tenant },
+}) => {
   const [ada] = tenant.data.members
-  await openAs(page, tenant, ada!)
-  const elsewhere = await openElsewhere(browser, tenant, ada!)
-  const [desk, phone] = [writingOf(page), writingOf(elsewhere)]
-  for (const each of [page, elsewhere]) {
-    await slowDown(each)
-    each.on('dialog', (dialog) => dialog.accept()) // who hasn't decided is asked before they leave
+  const { id: folderId } = tenant.data.rooms.find(({ name }) => name === 'Lost and found')!.folders[0]!
+  const query = 'mutation ($input: CreatePostInput!) { createPostDraft(input: $input) { id } }'
+  async function draw() {
+    const [heading, start] = [drawWords(random, 2), drawWords(random, 2)]
+    const content = { title: heading, form: { body: { value: `<p>${start}</p>` } } }
+    await tenant.execute({ query, variables: { input: { folderId, content } } }, ada!.id)
+    const post = tenant.data.posts.at(-1)!
+    return { heading, start, post, bodyOf: (each = post) => `${each.content.form.body!.value}` }
   }
-  const postsWith = (words: string) =>
-    tenant.data.posts.filter(({ content }) => JSON.stringify(content).includes(words))
+  const both = await draw()
+  const ends = { Publish: await draw(), Schedule: await draw(), Discard: await draw() }
+
+  const opened = openElsewhere(browser, tenant, ada!, listOfDrafts)
+  await openAs(page, tenant, ada!, listOfDrafts)
+  const elsewhere = await opened
+  const [desk, phone] = [writingOf(page), writingOf(elsewhere)]
+  await Promise.all([page, elsewhere].map(slowDown))
+  const open = ({ heading }: typeof both) =>
+    Promise.all(
+      [page, elsewhere].map(async (each) => {
+        await each.getByRole('navigation', { name: 'Menu' }).getByText('Drafts').click()
+        await each.getByRole('main').getByText(heading).click()
+        await writingOf(each).text.waitFor()
+      }),
+    )
   const answer = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click()
   const typeAtEnd = async (at: typeof desk, words: string) => {
     await at.text.press('ControlOrMeta+End')
     await at.text.pressSequentially(` ${words}`)
   }
-  /** A draft that is open at both devices. */
-  async function share() {
-    const [heading, start] = [drawWords(random, 2), drawWords(random, 2)]
-    await page.goto('/')
-    await desk.begin('Lost and found')
-    await desk.title.fill(heading)
-    await desk.text.pressSequentially(start)
-    const post = await vi.waitUntil(() => postsWith(start)[0], { timeout: 20_000 })
-    await phone.open(heading)
-    return { heading, start, post, bodyOf: (each = post) => `${each.content.form.body!.value}` }
-  }
 
   // both write on at once: one of them decides
-  const both = await share()
+  await open(both)
   const added = [drawWords(random, 2), drawWords(random, 2)]
   await Promise.all([typeAtEnd(desk, added[0]!), typeAtEnd(phone, added[1]!)])
   const questions = [page, elsewhere].map((each) => each.getByRole('dialog').filter({ hasText: 'Which version' }))
@@ -189,10 +201,14 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
   const decider = [desk, phone][asked]!
   await decider.press('Publish')
   await decider.expectClosed()
-  expect(both.bodyOf()).toBe(`<p>${both.start} ${added[asked]}</p>`)
+  const other = [desk, phone][1 - asked]!
+  await other.close('Discard draft')
+  await other.expectClosed()
+  expect([both.post.deleted, both.bodyOf()]).toEqual([false, `<p>${both.start} ${added[asked]}</p>`])
 
-  for (const end of ['Publish', 'Schedule', 'Discard'] as const) {
-    const { heading, start, post, bodyOf } = await share()
+  for (const [end, draft] of Object.entries(ends)) {
+    const { heading, start, post, bodyOf } = draft
+    await open(draft)
     const [last, later] = [drawWords(random, 2), drawWords(random, 2)]
     if (end !== 'Discard') await typeAtEnd(phone, last)
     const typing = typeAtEnd(desk, later)
@@ -223,7 +239,7 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
     }
     if (end === 'Schedule') await answer('Publish a new one')
     await desk.expectClosed()
-    const [first, second, ...others] = postsWith(heading)
+    const [first, second, ...others] = tenant.data.posts.filter(({ content }) => content.title === heading)
     expect([first, others]).toEqual([post, []])
     expect([bodyOf(), bodyOf(second)]).toEqual([body, `<p>${start} ${later}</p>`])
     expect([post.draft, !!post.scheduledDraft, !!post.deleted]).toEqual([
@@ -233,19 +249,4 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
     ])
   }
   expect(problems).toEqual([])
-})
-
-test('words reach the server while somebody types without a pause', async ({ page, random, server: { tenant } }) => {
-  const { newest } = draftsOf(tenant)
-  await page.clock.install()
-  await openAs(page, tenant, tenant.data.members[0]!)
-  const { begin, title, text } = writingOf(page)
-  const heading = drawWords(random)
-  await begin('Lost and found')
-  await title.fill(heading)
-  await expect.poll(newest).toMatchObject({ title: heading })
-  await text.click()
-  const start = drawWords(random)
-  await page.keyboard.type(start)
-  await typeUntil(page, () => `${newest().body}`.includes(start))
 })
