@@ -168,7 +168,7 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
     const post = tenant.data.posts.at(-1)!
     return { heading, start, post, bodyOf: (each = post) => `${each.content.form.body!.value}` }
   }
-  const both = await draw()
+  const shared = await draw()
   const ends = { Publish: await draw(), Schedule: await draw(), Discard: await draw() }
 
   const opened = openElsewhere(browser, tenant, ada!, listOfDrafts)
@@ -176,7 +176,7 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
   const elsewhere = await opened
   const [desk, phone] = [writingOf(page), writingOf(elsewhere)]
   await Promise.all([page, elsewhere].map(slowDown))
-  const open = ({ heading }: typeof both) =>
+  const open = ({ heading }: typeof shared) =>
     Promise.all(
       [page, elsewhere].map(async (each) => {
         await each.getByRole('navigation', { name: 'Menu' }).getByText('Drafts').click()
@@ -190,21 +190,19 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
     await at.text.pressSequentially(` ${words}`)
   }
 
-  // both write on at once: one of them decides
-  await open(both)
-  const added = [drawWords(random, 2), drawWords(random, 2)]
-  await Promise.all([typeAtEnd(desk, added[0]!), typeAtEnd(phone, added[1]!)])
-  const questions = [page, elsewhere].map((each) => each.getByRole('dialog').filter({ hasText: 'Which version' }))
-  const asked = await Promise.any(questions.map((question, at) => question.waitFor({ timeout: 30_000 }).then(() => at)))
-  await questions[asked]!.getByText(added[1 - asked]!).waitFor()
-  await questions[asked]!.getByRole('button', { name: 'Keep the one here' }).click()
-  const decider = [desk, phone][asked]!
-  await decider.press('Publish')
-  await decider.expectClosed()
-  const other = [desk, phone][1 - asked]!
-  await other.close('Discard draft')
-  await other.expectClosed()
-  expect([both.post.deleted, both.bodyOf()]).toEqual([false, `<p>${both.start} ${added[asked]}</p>`])
+  // who types on at the phone doesn't have yet what was written at the desk
+  await open(shared)
+  const [theirs, own] = [drawWords(random, 2), drawWords(random, 2)]
+  await typeAtEnd(desk, theirs)
+  await desk.close('Keep draft')
+  await desk.expectClosed()
+  await typeAtEnd(phone, own)
+  const question = elsewhere.getByRole('dialog').filter({ hasText: 'Which version' })
+  await question.getByText(theirs).waitFor()
+  await question.getByRole('button', { name: 'Keep the one here' }).click()
+  await phone.press('Publish')
+  await phone.expectClosed()
+  expect(shared.bodyOf()).toBe(`<p>${shared.start} ${own}</p>`)
 
   for (const [end, draft] of Object.entries(ends)) {
     const { heading, start, post, bodyOf } = draft

@@ -431,6 +431,28 @@ test('a new draft is made once, though its answer gets lost, and has what is typ
   expect([made.length, countOf('CreatePostDraft')]).toEqual([1, 1])
 })
 
+test.each([
+  ['a longer one', soup, { form: { body: { name: 'body', value: '<p>Leeks</p>' } } }],
+  ['one for a room', toBen, {}],
+])('a new draft that hasn’t arrived doesn’t take the place of %s of the same title', async (_, post, content) => {
+  const { execute } = tenant
+  const query = 'mutation ($input: CreatePostInput!) { createPostDraft(input: $input) { id } }'
+  const folderId = tenant.data.rooms.find(({ id }) => id === 9)!.folders[0]!.id
+  await execute({ query, variables: { input: { folderId, content: { title: 'Soup', ...content } } } }, 1)
+  const before = draft()
+  tenant.execute = async (operation, userId) => {
+    if (!/^Create/.test(operation.operationName ?? '')) return execute(operation, userId)
+    tenant.execute = execute
+    throw new TypeError('Failed to fetch')
+  }
+  newPost(post)
+  const field = await titleField()
+  if (!field.value) await userEvent.type(field, 'Soup')
+  await screen.findByText('The draft could not be saved')
+  await waitFor(() => expect(draft().id).not.toBe(before.id), { timeout: 15_000 })
+  expect(draft().content.title).toBe('Soup')
+})
+
 test('a draft is deleted once, though its answer gets lost', async () => {
   const post = draft()
   const { countOf } = open({ type: 'draftPost', drawerProps: { postId: post.id } })

@@ -1,12 +1,13 @@
 import { difference, groupBy, isEqual, mapValues, omit, omitBy, pickBy } from 'es-toolkit'
 import { checkIfPostIsEdited, hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
+import { isMissing } from './findMissing'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
 import { recipientsOf } from './getStart'
 import type { PostContextState } from './PostContextState'
 import { findChanges, omitTidied, type Parts, toContent, toParts } from './postParts'
 import { getInitialState } from './reducer'
-import { goesOnFrom, saysTheSame } from './sameWords'
+import { goesOnFrom, saysTheSame, valueOfPart } from './sameWords'
 import { toWrittenContent } from './toWritten'
 import type { PostContent, PostState, SavedPost } from './types'
 
@@ -82,6 +83,14 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
     hasArrived({ content, ...others }: PostChanges, now: SavedPost, { form }: Post) {
       const state = { ...getInitialState(now), ...others, content: omitTidied(content, now, form) }
       return !checkIfPostIsEdited({ state, saved: now, form, ...getRights() })
+    },
+    /** Whether it has nothing but what was sent: an earlier draft may begin alike, or be for others. */
+    isMadeOf({ content }: PostChanges, draft: SavedPost, post: Post) {
+      const offered = getOfferedContent(post, toWrittenContent(draft, post.form))
+      const others = omit(toParts({ content: offered }), ['coverAttachmentId', ...Object.keys(toParts({ content }))])
+      return (
+        !!draft.isPrivate === post.isPrivate && Object.values(others).every((value) => isMissing(valueOfPart(value)))
+      )
     },
     /** What fields start with by themselves doesn't count. */
     hasUnsent: (post: Post) => Object.keys(toParts(findUnsent(post, post.state.content))).length > 0,

@@ -281,7 +281,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
   async function findLostDraft(sent: PostChanges) {
     const newest = await services().readNewestDraft()
     lostDraft = undefined
-    if (!newest || !delivery.hasArrived(sent, newest, get())) return undefined
+    if (!newest || !delivery.hasArrived(sent, newest, get()) || !delivery.isMadeOf(sent, newest, get()))
+      return undefined
     delivery.confirm(sent)
     return newest
   }

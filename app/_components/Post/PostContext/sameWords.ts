@@ -7,11 +7,14 @@ type Versions = [ours: unknown, theirs: unknown]
 const toWords = (html: string, gap: string) =>
   decodeReferences(html.replace(/<[^>]* src="([^"]*)"[^>]*>/g, ' $1 ').replace(/<[^>]*>/g, gap))
 
-/** Compares what parts of a post say, be it an entry of its form or the value alone; all but texts must be equal. */
+/** Of an entry of a form, or the part itself. */
+export const valueOfPart = (part: unknown) => (isPlainObject(part) ? (part as { value: unknown }).value : part)
+
+/** Compares what parts of a post say; all but texts must be equal. */
 const compare =
   (areAlike: (ours: string, theirs: string) => boolean) =>
   (...versions: Versions) => {
-    const [ours, theirs] = versions.map((entry) => (isPlainObject(entry) ? (entry as { value: unknown }).value : entry))
+    const [ours, theirs] = versions.map(valueOfPart)
     return typeof ours === 'string' && typeof theirs === 'string' ? areAlike(ours, theirs) : isEqual(ours, theirs)
   }
 
