@@ -512,7 +512,8 @@ test('what the server does with a draft by itself is nobody else’s change', as
 })
 
 test('where nobody can be asked any more, words go into a draft of their own', async () => {
-  for (const isPageGone of [false, true]) {
+  for (const end of ['drawer', 'drawer with a question', 'page']) {
+    const isPageGone = end === 'page'
     const { desk, phone, getBody } = share()
     desk.dispatch({ type: ActionTypes.setFolderId, folderId: 4 })
     phone.write('<p>Phone</p>')
@@ -521,6 +522,7 @@ test('where nobody can be asked any more, words go into a draft of their own', a
     desk.write('<p>Desk</p>')
     if (isPageGone) desk.drafts.flushAtLast()
     else {
+      if (end !== 'drawer') await desk.drafts.flush()
       desk.services.isGone.mockReturnValue(true)
       await desk.drafts.flush()
     }

@@ -151,7 +151,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     isReady() {
       const { state, saved, isPrivate, unanswered } = get()
       if (!saved) return isPrivate || !!state.folderId
-      return !!unanswered || (isOpenDraft(saved) && !get().clashes.length)
+      return !!unanswered || mayBeSaved() || services().isGone()
     },
     async save(options) {
       if (get().unanswered) {
