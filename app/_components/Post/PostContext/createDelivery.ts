@@ -94,6 +94,9 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
     },
     /** What fields start with by themselves doesn't count. */
     hasUnsent: (post: Post) => Object.keys(toParts(findUnsent(post, post.state.content))).length > 0,
+    /** The server may have tidied what it has from here: that is no change. */
+    omitArrived: (content: PostContent) =>
+      filterContent(content, (part, value) => !(part in arrived && isEqual(arrived[part], value))),
     /** Whether the server takes it turns out later, or never: until then nobody knows what it has. */
     begin(changes: PostChanges) {
       arrived = { ...arrived, ...mapValues(toParts(changes), () => IN_DOUBT) }

@@ -111,7 +111,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     if (!isShallowEqual(versions, compared?.versions)) {
       // what stands in a removed field goes with the edit: whoever leaves is asked
       const content = getOfferedContent({ ...post, removedFields: [] }, post.state.content)
-      const state = { ...post.state, content }
+      const state = { ...post.state, content: post.mode === ModeTypes.add ? delivery.omitArrived(content) : content }
       compared = { versions, isEdited: checkIfPostIsEdited({ ...versions, state }) }
     }
     return compared!.isEdited
@@ -126,9 +126,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     }
     return {
       ...post,
-      // the server may have tidied what a draft has from here
-      isPostEdited:
-        isEdited(post) && (post.mode !== ModeTypes.add || delivery.hasUnsent({ ...post, removedFields: [] })),
+      isPostEdited: isEdited(post),
       notifyPolicy: notificationTypeMap[post.notificationOption],
       isScheduledPost: !!saved?.scheduledDraft,
       recurringEvent: (saved?.recurring as typeof notRecurring | null | undefined) ?? notRecurring,
