@@ -50,6 +50,7 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
           await lookUp()
           const { saved, isPostEdited } = post.get()
           if (isReleased(saved) && !(goOn && isPostEdited)) {
+            drafts.stop() // the words are given up, whatever becomes of the post
             showReleased(saved!, post.get())
             return void enqueueSnackbar(saved!.scheduledDraft ? alreadyScheduled : alreadyOut)
           }
