@@ -21,7 +21,7 @@ import { answered } from '~/graphql/polyfill/useChange'
 import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
 
 const unknownRecipient = '"%{name}" is neither a member nor an email address.'
-const publishNew = { id: 'publish_new_post', defaultText: 'Publish a new one' }
+const publishNew = { id: 'publish_another', defaultText: 'Publish a new one' }
 
 /** Publishes the open post as it is once its last words are in, and leads to it. */
 export function usePublishPostWithinPostContext() {

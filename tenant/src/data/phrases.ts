@@ -626,8 +626,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   keep_new_draft: ['Keep a new draft', 'Einen neuen Entwurf behalten'],
   edit_that_post: ['Edit that post', 'Diesen Beitrag bearbeiten'],
-  publish_new_post: ['Publish a new one', 'Einen neuen veröffentlichen'],
-  schedule_new_post: ['Schedule a new one', 'Einen neuen planen'],
+  publish_another: ['Publish a new one', 'Einen neuen veröffentlichen'],
+  schedule_another: ['Schedule a new one', 'Einen neuen planen'],
   words_not_kept: [
     'Your browser can’t keep your words. Please copy them first.',
     'Dein Browser kann deinen Text nicht behalten. Bitte kopiere ihn zuerst.',

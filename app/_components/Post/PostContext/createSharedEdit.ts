@@ -110,7 +110,7 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
         if (!(part in own && part in different && isChosen(part))) continue // it follows theirs
         const list = joinLists(part, form, [own[part], before[part], changed[part]])
         joined[part] = list ? list.value : own[part]
-        hasNews ||= !isEqual(joined[part], own[part])
+        hasNews ||= !!list?.hasNews
         if (!list || list.isTorn) clashes.push(part)
       }
       const areBothMoved =

@@ -39,6 +39,10 @@ function mergeEntries(written: Entry[], before: Entry[], now: Entry[]) {
   return mergeKnownEntries(written, before.filter(mayGo), now)
 }
 
+/** What members see of a list. The server adds to its entries by itself, such as the pictures of a film. */
+const shownOf = (entries: Entry[]) =>
+  entries.flatMap((entry) => (entry.deleted ? [] : { ...wordsOf(entry), id: entry.id }))
+
 /** Both sides have changed its words, or one has, and the other has removed it. */
 function isEntryTorn(from: Entry, own: Entry | undefined, stored: Entry | undefined) {
   if (!own || !stored) return isReworded(from, own ?? stored)
@@ -47,7 +51,7 @@ function isEntryTorn(from: Entry, own: Entry | undefined, stored: Entry | undefi
 
 /**
  * Makes one list of all versions of a part; nothing for texts and single values. `isTorn`: they don't go together, at one of
- * the entries or because there is no room for all.
+ * the entries or because there is no room for all. `hasNews`: it has got something of theirs.
  */
 export function joinLists(part: string, form: FormDetails | null | undefined, versions: Versions) {
   const field = form?.fields?.find(({ name }) => name === fieldOfPart(part))
@@ -61,6 +65,7 @@ export function joinLists(part: string, form: FormDetails | null | undefined, ve
   const value = list.write(merged)
   return {
     value: isTooLong ? versions[0] : field ? { value } : value,
+    hasNews: !isTooLong && !isEqual(shownOf(merged), shownOf(written)),
     isTorn: isTooLong || before.some((from) => isEntryTorn(from, find(written, from), find(now, from))),
   }
 }

@@ -15,7 +15,7 @@ import { useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawerType } from '~/navigation/RightDrawerType'
 import { routes } from '~/navigation/routes'
 
-const scheduleNew = { id: 'schedule_new_post', defaultText: 'Schedule a new one' }
+const scheduleNew = { id: 'schedule_another', defaultText: 'Schedule a new one' }
 
 /** Gives the open draft a time at which the server publishes it, and takes that back. */
 export function useScheduledPost() {

@@ -1,3 +1,4 @@
+import { useRouteParams } from 'kits/router/Switch'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useLocation } from 'react-router'
@@ -29,11 +30,12 @@ export function useOpenPost(postId: number) {
   useEffect(() => onReconnect(refetchPost), [refetchPost])
   // A notice may lead to the post that is open already. Only a read tells the server that it has been seen.
   const { key: visit, search: filters } = useLocation()
+  const isInAddress = Number(useRouteParams().postId) === postId
   const known = useRef(visit)
   useEffect(() => {
-    if (visit !== known.current && !filters) void refetchPost()
+    if (visit !== known.current && isInAddress && !filters) void refetchPost()
     known.current = visit
-  }, [visit, filters, refetchPost])
+  }, [visit, isInAddress, filters, refetchPost])
 
   const { enqueueError } = useErrorSnackbar()
   const isFull = !!full
