@@ -21,6 +21,7 @@ import { AutoCompleteInput } from './AutoCompleteInput'
 import { renderOption } from './AutoCompleteOption'
 import { AutoCompleteTags } from './AutoCompleteTags'
 import {
+  type Change,
   getChangedValue,
   handleOnAutoCompletePaste,
   MAX_PASTE_ITEMS_ALLOWED,
@@ -154,6 +155,9 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     reportText(event, next, reason)
   }
 
+  const getChanged = (change: Pick<Change, 'newValue' | 'reason' | 'option'>) =>
+    getChangedValue({ ...change, value, options: filteredOptions, allowCreateOption, limitSelectOption })
+
   const handleOnChange: KitProps['onChange'] = (_, newValue, reason, details) => {
     if (typeof details?.option === 'object' && details.option.type === SEARCH_AGAIN) {
       setText(text) // the UI kit has just emptied the field
@@ -161,16 +165,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
       return reportText.flush()
     }
     if (!inMobileModal && (reason === 'selectOption' || reason === 'createOption')) setOpen(false)
-    const option = details?.option
-    const changed = getChangedValue({
-      value,
-      newValue,
-      reason,
-      option,
-      options: filteredOptions,
-      allowCreateOption,
-      limitSelectOption,
-    })
+    const changed = getChanged({ newValue, reason, option: details?.option })
     if (!changed) return
     onStateChange(changed)
     if (inMobileModal && limitSelectOption === 1) setTimeout(() => closeFullScreen?.(), 10)
@@ -178,8 +173,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
 
   /** The browser's Back or the end of a session takes the field away, or the whole page, without leaving the field first. */
   const takeTyped = useLatest(() => {
-    const typed = { option: text, newValue: value, reason: 'blur' }
-    const changed = getChangedValue({ ...typed, value, options: filteredOptions, allowCreateOption, limitSelectOption })
+    const changed = getChanged({ newValue: value, reason: 'blur', option: text })
     if (!changed) return
     setText('')
     onStateChange(changed)

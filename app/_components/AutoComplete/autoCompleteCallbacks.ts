@@ -115,7 +115,7 @@ export function handleOnAutoCompletePaste({
   onStateChange(chosen.slice(0, room))
 }
 
-interface Change {
+export interface Change {
   value: SearchEntity[]
   /** The list that the UI kit proposes. */
   newValue: (SearchEntity | string)[]

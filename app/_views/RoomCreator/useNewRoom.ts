@@ -1,4 +1,3 @@
-import { uniqBy } from 'es-toolkit'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef, useState } from 'react'
 import type { RecordServices } from '~/_components/RecordForm/createRecordForm'
@@ -10,6 +9,7 @@ import {
   translateRoomInfoForState,
 } from '~/_components/Room/RoomHelper/translateRoomInfoForState'
 import { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
+import { mergeById } from '~/_helpers/mergeById'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
 import type { RoomTemplate } from '~/graphql/hooks/rooms/query/useRoomTemplates'
 import { getSearchUserEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -69,7 +69,7 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
   useEffect(() => {
     if (!user || hasFirstOwner.current) return
     hasFirstOwner.current = true
-    form.preset(({ owners }) => ({ owners: uniqBy([getSearchUserEntity(user), ...owners], ({ id }) => id) }))
+    form.preset(({ owners }) => ({ owners: mergeById([getSearchUserEntity(user)], owners) }))
   }, [user, form])
 
   // Another mix of forms opens with other views; while it stays the same, so does what was chosen.

@@ -7,7 +7,7 @@ import { useEffect, useState } from 'react'
 import { errorsOf } from '~/graphql/client/errorsOf'
 import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import { untilAnswered } from './untilAnswered'
-import { hasAnswered } from './useChange'
+import { answerOf, hasAnswered } from './useChange'
 import { ownAnswer } from './useLazyQuery'
 
 /** The first for what there was before a try: whatever the client holds does. */
@@ -34,7 +34,7 @@ export const readList =
       fetchPolicy,
       context: ownAnswer,
     })
-    return (Object.values(data ?? {})[0] ?? []) as NonNullable<Data[keyof Data]>
+    return (answerOf(data) ?? []) as NonNullable<Data[keyof Data]>
   }
 
 type Read<Sent, Entries> = (client: ApolloClient, sent: Sent, fetchPolicy: ReadPolicy) => Promise<Entries>
@@ -107,7 +107,7 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
   return async <Made, Changed = Made>(
     sent: Sent,
     create: (findMade: (entries: readonly Entry[]) => Entry | undefined) => Promise<Made>,
-    change?: (made: Entry, before: Sent) => Promise<Changed>,
+    change?: (made: Entry, before: Sent, now: Sent) => Promise<Changed>,
   ): Promise<Made | Changed | Entry> => {
     const tries = [...lost].filter((earlier) => change || isEqual(earlier.sent, sent))
     const end = <Result>(result: Result) => {
@@ -116,7 +116,7 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
     }
     const goOnAfter = async (attempt: Try) => {
       const made = await lookFor(attempt)
-      return made && end(change ? await change(made, attempt.sent) : made)
+      return made && end(change ? await change(made, attempt.sent, sent) : made)
     }
 
     for (const earlier of tries) {

@@ -8,15 +8,14 @@ import { Translate } from '~/_translate/Translate'
  */
 export function useKeptAsMade() {
   const { enqueueSnackbar } = useSnackbar()
-  return (sent: unknown) =>
-    async <Entry,>(made: Entry, before: unknown) => {
-      if (!isEqual(sent, before))
-        enqueueSnackbar(
-          <Translate
-            id="made_before_changes"
-            defaultText="This was created before the connection broke. What you have changed since then isn’t in it."
-          />,
-        )
-      return made
-    }
+  return async <Entry,>(made: Entry, before: unknown, now: unknown) => {
+    if (!isEqual(before, now))
+      enqueueSnackbar(
+        <Translate
+          id="made_before_changes"
+          defaultText="This was created before the connection broke. What you have changed since then isn’t in it."
+        />,
+      )
+    return made
+  }
 }

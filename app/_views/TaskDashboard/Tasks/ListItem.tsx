@@ -1,4 +1,4 @@
-import { memo, useCallback } from 'react'
+import { memo } from 'react'
 import {
   TaskListItem,
   UserProgressListItem,
@@ -11,14 +11,13 @@ import { UserTasks } from './UserTasks'
 interface ListItemProps {
   row: TaskRecord | TeamMember
   /** Reads the list anew. */
-  refetchHeld: () => Promise<unknown>
+  readAgain: () => void
 }
 
 const isMember = (row: ListItemProps['row']): row is TeamMember => row.typeSpecificProps?.listItemType === 'user'
 
 /** A task, or a member with the tasks that are theirs. */
-export const ListItem = memo(function ListItem({ row, refetchHeld }: ListItemProps) {
-  const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
+export const ListItem = memo(function ListItem({ row, readAgain }: ListItemProps) {
   return (
     <div>
       {isMember(row) ? (
@@ -29,7 +28,7 @@ export const ListItem = memo(function ListItem({ row, refetchHeld }: ListItemPro
           footer={{
             showLabel: <Translate id="show_tasks" />,
             hideLabel: <Translate id="hide_tasks" />,
-            children: (opened) => <UserTasks {...{ opened, refetchHeld }} user={row} onClose={readAgain} />,
+            children: (opened) => <UserTasks opened={opened} user={row} readAgain={readAgain} />,
           }}
         />
       ) : (

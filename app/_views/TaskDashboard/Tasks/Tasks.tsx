@@ -1,3 +1,4 @@
+import { useCallback } from 'react'
 import { GlidingRows } from '~/_components/ListItems/GlidingRows'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
@@ -9,6 +10,7 @@ import { NoTasks } from './NoTasks'
 export function Tasks() {
   const { taskToggleType, filterString, data, onFetchMore, refetchHeld, ...list } = useTaskDashboardContext()
   const isOfMembers = taskToggleType === 'myTeamByMember'
+  const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
   return (
     <Section>
       <PagedList
@@ -22,7 +24,7 @@ export function Tasks() {
       >
         <GlidingRows ids={data?.map(({ id }) => id) ?? []}>
           {data?.map((row) => (
-            <ListItem key={row.id} row={row} refetchHeld={refetchHeld} />
+            <ListItem key={row.id} row={row} readAgain={readAgain} />
           ))}
         </GlidingRows>
       </PagedList>

@@ -24,14 +24,12 @@ interface UserTasksProps {
   /** They are read anew at each opening. */
   opened: boolean
   user: Pick<TeamMember, 'id' | 'typeSpecificProps'>
-  /** When a task that was opened has been closed again: the row counts those that are done. */
-  onClose: () => void
-  /** Reads the list of members anew. */
-  refetchHeld: () => Promise<unknown>
+  /** Reads the list of members anew, whose rows count the tasks that are done. */
+  readAgain: () => void
 }
 
 /** All tasks of a member, in the footer of their row. */
-export function UserTasks({ opened, user: { id: userId, typeSpecificProps }, onClose, refetchHeld }: UserTasksProps) {
+export function UserTasks({ opened, user: { id: userId, typeSpecificProps }, readAgain }: UserTasksProps) {
   const { getTasksAssignedToUser, data, fetchMoreTasks, ...list } = useTasksAssignedToUser()
   useEffect(() => {
     if (opened) getTasksAssignedToUser({ userId, filterString }).catch(() => {}) // the list tells of it
@@ -44,7 +42,7 @@ export function UserTasks({ opened, user: { id: userId, typeSpecificProps }, onC
     completed,
     entries: list.loading || list.hasMore ? undefined : tasks,
     isCompleted,
-    refetchHeld,
+    refetchHeld: async () => readAgain(),
   })
   return (
     <Place>
@@ -59,7 +57,7 @@ export function UserTasks({ opened, user: { id: userId, typeSpecificProps }, onC
       >
         {tasks?.map((task) => (
           <div key={task.id}>
-            <TaskListItem {...task} onClose={onClose} />
+            <TaskListItem {...task} onClose={readAgain} />
           </div>
         ))}
       </PagedList>

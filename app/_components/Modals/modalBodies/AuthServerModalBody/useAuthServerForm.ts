@@ -54,7 +54,7 @@ export function useAuthServerForm(setting: AuthSettingRecord | undefined, closeM
     const made = await createOnce(
       values,
       async (findMade) => findMade((await answered(createAuthServer(values))).authSettings ?? []),
-      keepAsMade(values),
+      keepAsMade,
     )
     if (made) setServer(made)
     else closeModal() // it is stored all the same, and would be made once more

@@ -91,7 +91,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
       const sent = { settings, authServerId }
       if (setting) return answered(updateExternalSyncSettings(sent))
       const sync = { ...sent, type }
-      return createOnce(sync, () => answered(createExternalSync(sync)), keepAsMade(sync))
+      return createOnce(sync, () => answered(createExternalSync(sync)), keepAsMade)
     },
   })
   const mappings = useSyncPart(setting, {

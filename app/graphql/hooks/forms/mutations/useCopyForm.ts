@@ -11,7 +11,7 @@ export function useCopyForm() {
   const createOnce = useCreateOnce(readList(GET_FORMS), ({ name }, sent: CopyFormInput) => name === sent.name)
   const [copyForm, state] = useChange(async (client, { formId, name }: CopyFormInput) => {
     const input = { name, formId }
-    const form = await createOnce(input, () => sendChange(client, COPY_FORM, { input }), keepAsMade(input))
+    const form = await createOnce(input, () => sendChange(client, COPY_FORM, { input }), keepAsMade)
     changeForms({ client, formId: form.id })
     return form
   })

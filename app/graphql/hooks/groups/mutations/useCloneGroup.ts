@@ -13,9 +13,9 @@ export function useCloneGroup() {
     createOnce(
       input,
       () => sendGroupChange(client, CLONE_GROUP, { input }),
-      (made, before) => {
+      (...found) => {
         tellGroupChange()
-        return keepAsMade(input)(made, before)
+        return keepAsMade(...found)
       },
     ),
   )

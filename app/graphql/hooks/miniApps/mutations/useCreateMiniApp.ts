@@ -53,7 +53,7 @@ export function useCreateMiniApp() {
         })
         return readApps(app).then(findMade, () => undefined)
       },
-      keepAsMade(app),
+      keepAsMade,
     )
   }
   return { createMiniApp, ...state }

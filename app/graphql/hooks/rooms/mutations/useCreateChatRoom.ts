@@ -21,7 +21,7 @@ export function useCreateChatRoom() {
   const [createChatRoom, state] = useChange(
     async (client, isDM: boolean, name: string, userIds: (number | string)[]) => {
       const input = { userIds: userIds.map(Number), isDM, name }
-      const chat = await createOnce(input, () => sendChange(client, CREATE_CHAT_ROOM, { input }), keepAsMade(input))
+      const chat = await createOnce(input, () => sendChange(client, CREATE_CHAT_ROOM, { input }), keepAsMade)
       enqueueSnackbar(`${isDM ? 'Direct Message' : (chat.name ?? name)} has been created`, {
         anchorOrigin: { vertical: 'top', horizontal: 'center' },
       })

@@ -21,7 +21,7 @@ export function useCreateRoom() {
       folders: stringifyJSON(room.folders),
       selectedTemplate: stringifyJSON(room.selectedTemplate),
     }
-    const created = await createOnce(input, () => sendChange(client, CREATE_ROOM, { input }), keepAsMade(input))
+    const created = await createOnce(input, () => sendChange(client, CREATE_ROOM, { input }), keepAsMade)
     await readMeAgain(client)
     return created
   })
