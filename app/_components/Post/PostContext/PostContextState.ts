@@ -60,7 +60,7 @@ export interface PostContextState {
   settleClashes: (areMineKept: boolean) => void
   /** The draft has got something from elsewhere. Who publishes takes it back first, and looks for it after each answer. */
   hasNews: boolean
-  /** For who is `alone` with the draft: has the server get all that stands here. False where there is nothing to save. */
+  /** For who is `alone` with the draft: has the server get all that stands here. False where no draft can be made of it. */
   saveDraft: () => Promise<boolean>
   /** What the changes started from. */
   getEditStart: () => SavedPost
@@ -85,8 +85,6 @@ export interface PostContextState {
   drafts: SaveQueue
   savingDraft: boolean
   errorSaving?: Error
-  /** Makes the draft that is missing; nothing where there is no content, or no folder to keep it in. */
-  createPostDraftByTypeReturnPostId: () => Promise<number | undefined>
   /** Files are still on their way to the server, or have failed. */
   hasPendingUploads: boolean
   setHasPendingUploads: (hasPendingUploads: boolean) => void

@@ -5,7 +5,7 @@ import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
 import { recipientsOf } from './getStart'
 import type { PostContextState } from './PostContextState'
-import { findChanges, omitTidied, type Parts, toContent, toParts } from './postParts'
+import { findChanges, hasParts, omitTidied, type Parts, toContent, toParts } from './postParts'
 import { getInitialState } from './reducer'
 import { goesOnFrom, saysTheSame, valueOfPart } from './sameWords'
 import { toWrittenContent } from './toWritten'
@@ -77,6 +77,16 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
     }
   }
 
+  /** Whether the member sees any of the parts that others have changed in a newer version. */
+  function areSeen(theirs: Parts, now: SavedPost, post: Post) {
+    const before = toWrittenContent(post.saved!, post.form)
+    const known = toParts({ content: before })
+    // covers are often the server's choice, and so are pictures of files: these are no change the other way round
+    const changedBack = changesOf(before, now, post)
+    const seen = omitBy(theirs, (_, part) => part === 'coverAttachmentId' || (part in known && !(part in changedBack)))
+    return hasParts({ content: getOfferedContent(post, toContent(seen)) })
+  }
+
   return {
     findUnsent,
     /** Whether a post that was read after a lost answer has all that was sent. */
@@ -93,7 +103,7 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
       )
     },
     /** What fields start with by themselves doesn't count. */
-    hasUnsent: (post: Post) => Object.keys(toParts(findUnsent(post, post.state.content))).length > 0,
+    hasUnsent: (post: Post) => hasParts(findUnsent(post, post.state.content)),
     /** The server may have tidied what it has from here: that is no change. */
     omitArrived: (content: PostContent) =>
       filterContent(content, (part, value) => !(part in arrived && isEqual(arrived[part], value))),
@@ -137,7 +147,7 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
      * The state beside a newer version of the post, which has the parts `ours` from here. What has changed there takes the
      * place of entries that aren't `own`: unsent or `lost`. `hasNews`: the member sees something that wasn't there.
      */
-    mergeInto(now: SavedPost, post: Post, ours: string[], lost: string[]) {
+    mergeInto(now: SavedPost, post: Post, ours: string[], lost: string[] = []) {
       const { state, form } = post
       const saved = post.saved!
       const own = [...difference(Object.keys(toParts(findUnsent(post, state.content))), ours), ...lost]
@@ -151,12 +161,6 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
       const place = followPlace(state, saved, now)
       arrived = omitBy(arrived, (value, part) => value !== IN_DOUBT && part in changed && !ours.includes(`${part}`))
       arrived = omit(arrived, [...(areTheirs ? Object.keys(recipients) : []), ...(place === state ? [] : ['folderId'])])
-      // covers are often the server's choice, and so are pictures of files: these are no change the other way round
-      const before = toWrittenContent(saved, form)
-      const changedBack = changesOf(before, now, post)
-      const isNews = (part: string) =>
-        part !== 'coverAttachmentId' && (part in changedBack || !(part in toParts({ content: before })))
-      const shown = getOfferedContent(post, filterContent(toContent(theirs), isNews))
       return {
         state: {
           ...place,
@@ -164,7 +168,7 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
           content: filterContent(state.content, (part) => !(part in theirs)),
         },
         own,
-        hasNews: areTheirs || place !== state || Object.keys(toParts({ content: shown })).length > 0,
+        hasNews: areTheirs || place !== state || areSeen(theirs, now, post),
       }
     },
   }

@@ -16,7 +16,7 @@ import { getPlace } from './getPlace'
 import { getStart, type PostStart } from './getStart'
 import { findLostFields, keepWrittenFields } from './keepWrittenFields'
 import type { PostContextState } from './PostContextState'
-import { toContent, toParts } from './postParts'
+import { hasParts, toContent, toParts } from './postParts'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import { findReleased } from './release'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
@@ -149,7 +149,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     isReady() {
       const { state, saved, isPrivate, unanswered } = get()
       if (!saved) return isPrivate || !!state.folderId
-      return !!unanswered || mayBeSaved() || services().isGone()
+      return !!unanswered || takesWords() || services().isGone()
     },
     async save(options) {
       if (get().unanswered) {
@@ -160,9 +160,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
         if (options?.isLast && isBehind) get().detachFromSaved()
         else if (!options?.keepalive || isBehind) takeRead(await readNow())
       }
-      if (services().isGone() && delivery.hasUnsent(get()) && !mayBeSaved()) get().detachFromSaved() // nobody can be asked
-      if (!get().saved) return void (await create(options))
-      if (mayBeSaved() && delivery.hasUnsent(get())) await update(options)
+      if (get().saved && !delivery.hasUnsent(get())) return
+      if (services().isGone() && !takesWords()) get().detachFromSaved() // nobody can be asked
+      if (!get().saved) await create(options)
+      else if (takesWords()) await update(options)
     },
     getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
     async onFailure(failure) {
@@ -180,21 +181,26 @@ export function createPostStore(start: Start, services: () => PostServices) {
     })
   const readNow = () => orDoubt(services().readPost(get().saved!.id))
 
-  const mayBeSaved = () => !get().saved || (isOpenDraft(get().saved) && !get().clashes.length)
+  /** There is a draft that can be written on, and no decision to wait for. */
+  const takesWords = () => isOpenDraft(get().saved) && !get().clashes.length
 
-  /**
-   * What others have written shows, or the member elsewhere, but for what is unsent here. `sent` is what this version has
-   * from here; another one was read.
-   */
-  function takeTheirs(saved: SavedPost, sent?: PostChanges) {
+  /** For a version that has got `sent` from here. What was written elsewhere shows, but for what is unsent here. */
+  function takeAnswer(saved: SavedPost, sent: PostChanges) {
     services().collect() // what is being typed is unsent too
-    const whose = sent ? { ours: Object.keys(toParts(sent)), late: [], replaced: [] } : delivery.judge(saved, get())
-    const { ours, late, replaced } = whose
+    const { state, own, hasNews } = delivery.mergeInto(saved, get(), Object.keys(toParts(sent)))
+    edit.noteAnswer(saved, own, get())
+    set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
+  }
+
+  /** The same for one that was read, and may have lost what was sent from here. */
+  function takeTheirs(saved: SavedPost) {
+    services().collect()
+    const { ours, late, replaced } = delivery.judge(saved, get())
     const { state, own, hasNews } = delivery.mergeInto(saved, get(), ours, [...late, ...replaced])
-    edit[sent ? 'noteAnswer' : 'noteNewer'](saved, difference(own, late), get())
+    edit.noteNewer(saved, difference(own, late), get())
     edit.takeBack(replaced)
     set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
-    if (!sent && isOpenDraft(saved)) joinTheirs(saved)
+    if (isOpenDraft(saved)) joinTheirs(saved)
     if (late.length) drafts.request()
   }
 
@@ -210,8 +216,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
     const arrived = now && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
     isBehind = false
     if (arrived) delivery.confirm(arrived)
-    if (now) takeTheirs(now, arrived)
-    else set({ saved: { ...get().saved!, deleted: true } })
+    if (!now) set({ saved: { ...get().saved!, deleted: true } })
+    else if (arrived) takeAnswer(now, arrived)
+    else takeTheirs(now)
     set({ unanswered: undefined })
   }
 
@@ -254,7 +261,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
 
   async function update(options?: SaveOptions) {
     const { saved, sent } = await send('updateDraft', options)
-    takeTheirs(saved, sent)
+    takeAnswer(saved, sent)
     clearTimeout(looking)
     looking = setTimeout(() => {
       if (services().isGone()) return
@@ -266,7 +273,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
   /** False: a save has begun meanwhile, and may be newer than what was read. */
   async function readInPeace() {
     const { saved } = get()
-    const isOver = () => !isOpenDraft(get().saved) || drafts.isStopped || get().clashes.length > 0
+    const isOver = () => drafts.isStopped || !takesWords()
     if (isOver()) return true
     const now = await services().readPost(saved!.id)
     if (isOver()) return true
@@ -287,14 +294,13 @@ export function createPostStore(start: Start, services: () => PostServices) {
 
   async function create(options?: SaveOptions) {
     const { state: atStart, isPrivate, formId, form } = get()
-    if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return undefined
+    if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
     const found = lostDraft && !options?.keepalive ? await findLostDraft(lostDraft) : undefined
     const saved = found ?? (await send('createDraft', options)).saved
     edit.begin(saved)
     set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
-    return saved.id
   }
 
   /** Back to what the server has. */
@@ -390,8 +396,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
       drafts.request()
     },
     async saveDraft() {
-      if (!get().saved && !(await create())) return false
-      if (Object.keys(toParts(get().getUnsent())).length) await update()
+      if (!get().saved) await create()
+      if (!get().saved) return false
+      if (hasParts(get().getUnsent())) await update()
       return true
     },
     setChosenEntities: (name, chosen) => set({ chosenEntities: { ...get().chosenEntities, [name]: chosen } }),
@@ -429,7 +436,6 @@ export function createPostStore(start: Start, services: () => PostServices) {
       set({ isPrivate, state: { ...get().state, ...recipients } })
       drafts.request()
     },
-    createPostDraftByTypeReturnPostId: () => create(),
     setHasPendingUploads: (hasPendingUploads) => set({ hasPendingUploads }),
     setIsSending: (isSending) => set({ isSending }),
     addUnsavedChapters(save) {

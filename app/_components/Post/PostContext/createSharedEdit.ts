@@ -45,11 +45,8 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
   }
   function noteNewer(now: SavedPost, own: string[], post: PostContextState) {
     const missing = changesOf(omitTidied(toContent(sent), now, post.form), now, post)
-    keepParts(
-      own.filter((part) => !(part in sent) || part in missing),
-      now,
-      post,
-    )
+    const kept = own.filter((part) => !(part in sent) || part in missing)
+    keepParts(kept, now, post)
   }
 
   return {

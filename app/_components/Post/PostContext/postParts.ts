@@ -30,6 +30,8 @@ export function toContent(parts: Parts): PostContent {
   return { ...content, ...(Object.keys(form).length && { form }) } as PostContent
 }
 
+export const hasParts = (changes: { content: PostContent }) => Object.keys(toParts(changes)).length > 0
+
 /**
  * What differs from the saved post: what was entered and taken back must not undo what others have written meanwhile. Covers
  * always count: the picture may be one that only the entries have.
