@@ -49,7 +49,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     createDraft: vi.fn(answer),
     updateDraft: vi.fn(answer),
     readPost: vi.fn(async () => stored),
-    readNewestDraft: async () => null,
+    readNewestDraft: vi.fn(async (): Promise<SavedPost | null> => null),
     readForm: vi.fn(async (_: number) => form),
     missingTexts: {
       title: 'Title',
@@ -127,6 +127,22 @@ test('a draft that is given up leaves its whole content to the next one', async 
   post.get().setIsPrivate(true)
   await vi.advanceTimersByTimeAsync(500)
   expect(services.createDraft).toHaveBeenCalledOnce()
+})
+
+test('a first try that got lost is no draft of what is written later', async () => {
+  const { post, services, dispatch, drafts } = open()
+  services.readNewestDraft.mockResolvedValue(savedDraft)
+  services.createDraft.mockRejectedValueOnce(new Error('offline'))
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
+  dispatch(write('Old'))
+  await drafts.flush()
+  await drafts.flush({ keepalive: true }) // the page is hidden, and comes back
+  post.get().detachFromSaved()
+  dispatch({ type: ActionTypes.resetPostState })
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
+  dispatch(write('New'))
+  await drafts.flush()
+  expect(services.createDraft.mock.lastCall![1].content).toEqual({ title: 'New' })
 })
 
 test('a draft that was published elsewhere is not saved any more', async () => {

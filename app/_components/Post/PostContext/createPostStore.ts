@@ -285,7 +285,6 @@ export function createPostStore(start: Start, services: () => PostServices) {
   /** An earlier try may have made the draft, and only its answer got lost. */
   async function findLostDraft(sent: PostChanges) {
     const newest = await services().readNewestDraft()
-    lostDraft = undefined
     if (!newest || !delivery.hasArrived(sent, newest, get()) || !delivery.isMadeOf(sent, newest, get()))
       return undefined
     delivery.confirm(sent)
@@ -299,6 +298,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
     const found = lostDraft && !options?.keepalive ? await findLostDraft(lostDraft) : undefined
     const saved = found ?? (await send('createDraft', options)).saved
+    lostDraft = undefined
     edit.begin(saved)
     set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
   }
