@@ -91,17 +91,17 @@ export function tidySource(html: string) {
       shown[from - 1] === '>' ? shown.lastIndexOf('<', from - 1) + 1 : from,
       shown[to] === '<' ? shown.indexOf('>', to) : to,
     )
+  let current = stored
   return {
     shown,
     edit(changes: ChangeSet) {
       edits = edits.compose(changes)
-    },
-    /** As it is to be stored. */
-    getHTML() {
       const kept = gaps
         .filter((gap) => !isEditedAround(gap))
         .map(({ from, to, insert }) => ({ from: edits.mapPos(from), to: edits.mapPos(to), insert }))
-      return replaceParts(edits.apply(text).toString(), kept)
+      current = replaceParts(edits.apply(text).toString(), kept)
     },
+    /** As it is to be stored. */
+    getHTML: () => current,
   }
 }
