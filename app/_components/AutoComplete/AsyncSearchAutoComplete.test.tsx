@@ -3,7 +3,6 @@ import userEvent from '@testing-library/user-event'
 import { sortBy } from 'es-toolkit'
 import { settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant } from 'tenant/src/tenant'
-import { holdAnswer } from 'tests/holdAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { getSearchUserEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -103,7 +102,7 @@ test('a row that is about to be pressed stays while the server searches, and sti
   fireEvent.keyDown(field, { key: 'ArrowDown' })
   const named = 'Ben Okafor'
   await screen.findByRole('option', { name: named })
-  const answer = holdAnswer(tenant, 'SearchWithPagination')
+  const answer = tenant.hold('SearchWithPagination')
   fireEvent.change(field, { target: { value: 'ben' } })
   await waitFor(() => expect(sent).toHaveLength(2))
   const shown = options()

@@ -1,6 +1,5 @@
 import { screen } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
-import { holdAnswer } from 'tests/holdAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { CustomEditor } from './customEditorIndex'
@@ -13,8 +12,7 @@ beforeAll(
 
 test('the text can be read until the settings of the tenant come, and written without them', async () => {
   const tenant = createTenant()
-  tenant.reply('GetEditorSettings', { error: 'Away' })
-  const answer = holdAnswer(tenant, 'GetEditorSettings')
+  const answer = tenant.hold('GetEditorSettings', { error: 'Away' })
   renderWithTenant(<CustomEditor label="Text" value="<p>Low tide</p>" />, { tenant })
   await screen.findByText('Low tide')
   expect(screen.queryByRole('button')).toBeNull()

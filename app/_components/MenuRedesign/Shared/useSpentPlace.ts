@@ -19,6 +19,10 @@ export function useSpentPlace() {
     onPointerMove(event: PointerEvent) {
       if (!isThere(event)) spent.current = undefined
     },
+    /** As when a dialog opens. Fingers leave with each tap. */
+    onPointerLeave({ pointerType }: PointerEvent) {
+      if (pointerType === 'mouse') spent.current = undefined
+    },
     onWheel() {
       spent.current = undefined
     },
@@ -28,7 +32,7 @@ export function useSpentPlace() {
       if (isThere(event) && spent.current?.row !== rowOf(event) && (isMouse || isRepeatedClick(event))) {
         event.preventDefault()
         event.stopPropagation()
-      } else if (clientY && (target as Element).closest('.favoriteIcon, .menu-category')) {
+      } else if (clientY && (target as Element).closest('.favoriteIcon, .menu-category > .menu-control')) {
         spent.current = { clientX, clientY, row: rowOf(event) } // a click by the keyboard has no place
       }
     },
