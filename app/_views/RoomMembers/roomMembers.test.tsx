@@ -146,6 +146,7 @@ test('typed names and addresses join as the members that they mean, and none doe
   await screen.findByText(/^Nobody was found for: Evar Brant\./)
   expect(tenant.data.rooms[0]!.memberIds).toEqual([1, 2, 3])
   await userEvent.click(screen.getAllByRole('button', { name: /^Remove/ })[1]!)
+  await expect.poll(() => screen.queryByText('Adding members …')).toBeNull() // until then the page takes no keys
   await userEvent.type(screen.getByRole('combobox', { name: 'Owners' }), next!.displayName) // without Enter
   await save()
   await screen.findByText('The members have been added to the room')
