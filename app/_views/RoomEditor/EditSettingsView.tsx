@@ -56,10 +56,10 @@ function SettingsForm({ room }: { room: RoomDetails }) {
   const savingText = useMemo(() => saving && <Translate id={saving} />, [saving])
 
   return (
-    <RecordFields form={form} isLeaving={(next) => !next || !isWithinRoom(room.id, next.pathname)}>
-      {savingText && <SavingToast message={savingText} />}
-      {/* what is entered now would be lost with the answer */}
-      <Sections inert={!!saving}>
+    // what is entered now would be lost with the answer
+    <Sections inert={!!saving}>
+      <RecordFields form={form} isLeaving={(next) => !next || !isWithinRoom(room.id, next.pathname)}>
+        {savingText && <SavingToast message={savingText} />}
         <SectionInnerContainer labelId="details">
           <Details context={context} fullWidth />
         </SectionInnerContainer>
@@ -90,8 +90,8 @@ function SettingsForm({ room }: { room: RoomDetails }) {
             />
           ))}
         </SectionInnerContainer>
-      </Sections>
-    </RecordFields>
+      </RecordFields>
+    </Sections>
   )
 }
 
