@@ -43,18 +43,24 @@ const write = (luggage: Luggage) => writeStore('sessionStorage', STORE_KEY, JSON
 const drop = () => removeFromStore('sessionStorage', STORE_KEY)
 const keep = (luggage: Luggage) => (Object.keys(luggage.contents).length ? write(luggage) : drop())
 
+let isCalledAway = false
+/** The member goes on at another screen now: what is packed waits until its own is opened. */
+export const callAway = () => {
+  isCalledAway = true
+}
+
 /** Keeps the parcels in this tab until their member is back, and where that was. False: some can't be kept. */
 export function pack(parcels: Parcel[]): boolean {
   if (owner === undefined) return parcels.every(({ isSaved }) => isSaved)
   const packed = parcels.filter(({ content }) => content !== undefined)
   const before = read()
-  const path = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? owner.getPath()
+  const lastPath = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? owner.getPath()
   const contents = Object.fromEntries(packed.map(({ name, content }) => [name, content]))
   // what an earlier sign-in has brought back waits until its screen is opened
   const isKept = write({
     memberId: owner.memberId,
     tenant: owner.tenant,
-    path,
+    path: isCalledAway ? undefined : lastPath,
     contents: { ...before?.contents, ...contents },
   })
   return packed.length === parcels.length && (isKept || !packed.length)
@@ -77,6 +83,7 @@ export const isSomebodyExpected = () => read()?.path !== undefined
  */
 export function unpackFor(memberId: number, getPath: () => string): string | undefined {
   isClosed = false
+  isCalledAway = false
   const member = { memberId, tenant: getMainDomain(), getPath }
   if (owner && isOf(member)) owner.getPath = getPath
   else owner = member

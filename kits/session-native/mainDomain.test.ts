@@ -1,6 +1,7 @@
 import { installNativeShell } from 'tests/nativeShell'
 import { describe, expect, it, vi } from 'vitest'
-import { applyTestingBranch, getMainDomain, getMainDomainAsync, setMainDomain } from './mainDomain'
+import { legacyGlobal } from './legacyGlobal'
+import { applyTestingBranch, getLinkedDomain, getMainDomain, getMainDomainAsync, setMainDomain } from './mainDomain'
 import { operator } from './operator'
 
 const visit = (address: string) => {
@@ -78,6 +79,31 @@ describe('in the phone shell', () => {
     localStorage.setItem('testing_branch', 'b')
     expect(getMainDomain()).toBe(mainDomain)
     expect(localStorage.getItem('main_domain')).toBeNull()
+  })
+
+  it.each([
+    ['acme.example', 'https://acme.example'],
+    ['HTTPS://Acme.example:443/rooms', 'https://acme.example'],
+    ['http://acme.example', 'https://acme.example'],
+    ['acme.portal.example', 'https://acme.example'], // as its settings name it
+    ['harbour.listed.example', 'https://harbour.listed.example'],
+    ['http://listed.example', 'https://listed.example'],
+    ['evil.example', undefined],
+    ['acme.example.evil.example', undefined],
+    ['https://acme.example@evil.example', undefined],
+    ['https://evil.example\\@acme.example', undefined],
+    ['evil.acme.example', undefined],
+    ['acme.example:8443', undefined],
+    ['evillisted.example', undefined],
+    ['localhost', undefined],
+    ['https://', undefined],
+  ])('a link that names %s to a member of acme.example leads to %s', (address, mainDomain) => {
+    vi.spyOn(operator, 'tenantHosts', 'get').mockReturnValue(['listed.example'])
+    visit('http://localhost/')
+    installNativeShell()
+    void setMainDomain('acme.example')
+    legacyGlobal().appSettings = { domain_name: 'acme.portal.example' }
+    expect(getLinkedDomain(address)).toBe(mainDomain)
   })
 
   it('a build for any tenant remembers the one that the native store knows', async () => {

@@ -1,5 +1,7 @@
 import { isAbsolute } from './addresses'
+import { isSignOnAwaited } from './awaitedSignOn'
 import { getCookie } from './keyStore'
+import { legacyGlobal } from './legacyGlobal'
 import { mirrorNativeStore, writeNativeStore } from './nativeKeyStore'
 import { isNativeShell, nativeShell } from './nativeShell'
 import { operator } from './operator'
@@ -16,7 +18,7 @@ export const bundleHostTable: Record<string, string> = { 'com.vexlo.brask': oper
 
 export const isGenericAppBuild = () => genericAppBundleIds.includes(nativeShell().build?.bundleId ?? '')
 
-export const withScheme = (address: string) => (/^https?:\/\//.test(address) ? address : `https://${address}`)
+export const withScheme = (address: string) => (isAbsolute(address) ? address : `https://${address}`)
 
 /** A stored address that nothing can be asked at counts as none: it would lock the member out. */
 const isUsable = (address?: string) => !!address && isAbsolute(address) && URL.canParse(address)
@@ -44,12 +46,13 @@ const sharedKeyAddress = (sharedKey: string | false | null) => {
   return URL.canParse(address) ? new URL(address).origin : undefined
 }
 
+const isAmong = (hosts: string[], hostname: string) =>
+  hosts.some((host) => hostname === host || hostname.endsWith(`.${host}`))
+
 /** Anybody can write a link, and passwords go to the main domain: a link may only name hosts that belong here. */
 const mayLinkName = (address: string) => {
   const page = window.location.hostname
-  const { hostname } = new URL(address)
-  const own = [page, ...operator.tenantHosts]
-  return page === 'localhost' || own.some((host) => hostname === host || hostname.endsWith(`.${host}`))
+  return page === 'localhost' || isAmong([page, ...operator.tenantHosts], new URL(address).hostname)
 }
 
 const namedAddress = () => {
@@ -66,6 +69,24 @@ export function getMainDomain(): string {
   const address = namedAddress() ?? window.location.origin
   void setMainDomain(address)
   return address
+}
+
+const readAddress = (address: string) => (URL.canParse(withScheme(address)) ? new URL(withScheme(address)) : undefined)
+
+/**
+ * The main domain once the phone shell follows a link that names this address; nothing where the link may not name it. The
+ * shell's own page lies on localhost, which says nothing about the tenant.
+ */
+export function getLinkedDomain(address: string): string | undefined {
+  const linked = readAddress(address)
+  const known = getMainDomain()
+  if (!linked || !known) return linked?.origin
+  const { domain_name } = legacyGlobal().appSettings ?? {}
+  const isKnown = [known, `${domain_name ?? ''}`].some((own) => readAddress(own)?.host === linked.host)
+  if (isKnown) return known // whatever scheme the link has
+  if (isSignOnAwaited()) return linked.origin
+  if (!isAmong(operator.tenantHosts, linked.hostname)) return undefined
+  return known.startsWith('http:') ? linked.origin : `https://${linked.host}`
 }
 
 export async function getMainDomainAsync(): Promise<string | undefined> {

@@ -3,7 +3,7 @@ import type { Tenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { drawMember, storedBy } from './member'
-import { askServer, profileButton, signOut } from './page'
+import { askServer, profileButton, sendSignIn, signOut } from './page'
 import { installPhoneShell, receivePush } from './phoneShell'
 import { expectProblems, forgiveProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
@@ -44,6 +44,25 @@ test('the phone shell keeps the session for a web view that lost its data, and a
   await page.reload()
   await button.waitFor()
   expect(await page.evaluate(() => localStorage.getItem('session_key'))).toBeNull()
+
+  const stored = await storedBy(page)
+  const elsewhere = new URLSearchParams({
+    ...tenant.sessions.open(member.id),
+    vapMainUrl: url.replace('localhost', '127.0.0.1'),
+  })
+  const openLink = () =>
+    page.evaluate((query) => window.handleOpenURL?.(`combrevantoall:///rooms?${query}`), `${elsewhere}`)
+  await openLink()
+  await page.waitForTimeout(200)
+  expect(await storedBy(page), 'a link to another host that nobody here has asked for').toBe(stored)
+  tenant.reply('GET /auth_servers/1/login.json', { body: { auth_servers: [{ type: 'saml20sp' }] } })
+  await button.click()
+  await sendSignIn(page, look, member)
+  await page.getByText('Waiting...').waitFor()
+  await page.reload() // the phone has ended the app meanwhile
+  await button.waitFor()
+  await openLink()
+  await profileButton(page, member).waitFor()
 })
 
 test('on a phone a notice leads away from a post that is written, and another tenant finds nothing of it', {

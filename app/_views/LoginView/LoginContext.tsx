@@ -1,3 +1,4 @@
+import { noteAwaitedSignOn } from 'kits/session-native/awaitedSignOn'
 import { getCookie } from 'kits/session-native/keyStore'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
@@ -42,6 +43,7 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const [endedWaits, setEndedWaits] = useState(0)
   const setWait = useCallback((wait: boolean) => {
     setIsWaiting(wait)
+    noteAwaitedSignOn(wait)
     if (!wait) setEndedWaits((before) => before + 1)
   }, [])
   const [tempUsername, setTempUsername] = useLocalStorage(LocalStorageKey.tempUsername, '')

@@ -1,5 +1,6 @@
 import type { AppHistory } from 'kits/router/history'
 import { useEffect } from 'react'
+import { STAYED_WITHOUT_SESSION } from '../deadSession'
 import { handleOpenURL } from '../deepLinks'
 import { isAndroid, isTablet } from '../device'
 import { getCookie, getCookieAsync } from '../keyStore'
@@ -68,6 +69,7 @@ export function useNativeLifecycle(history: AppHistory) {
     const stopDocument = listen(document, {
       deviceready: () => void start(history),
       finishedMainAppInit: hideSplashScreen,
+      [STAYED_WITHOUT_SESSION]: hideSplashScreen, // shown for a page that should have gone
       logout: () => console.log('Logout callback'),
       backbutton: () => history.goBack(),
     })
