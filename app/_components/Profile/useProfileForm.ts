@@ -7,6 +7,7 @@ import { cleanValue } from '~/graphql/hooks/posts/mutations/cleanContent'
 import { useUpdateUserProfile } from '~/graphql/hooks/user/mutations/useUpdateUserProfile'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { answered } from '~/graphql/polyfill/useChange'
 import { changeProfileForm, type ProfileAction, ProfileActionType, type ProfileFormState } from './changeProfileForm'
 import { mergeFieldValues } from './mergeFieldValues'
 
@@ -33,12 +34,12 @@ export function useProfileForm(userId: number, user?: MemberProfile) {
     },
     async save(_, { changes }) {
       const { customFormFields, ...names } = changes
-      const { data } = await updateUserProfile({
+      const sent = updateUserProfile({
         ...names,
         // An empty value is one, too: without it the old one would stay.
         customFormFields: customFormFields && mapValues(customFormFields, (value = null) => cleanValue(value)),
       })
-      return data?.updateUserProfile && valuesOf(data.updateUserProfile)
+      return valuesOf(await answered(sent))
     },
   })
   const [dispatch] = useState(

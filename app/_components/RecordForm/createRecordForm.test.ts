@@ -85,6 +85,7 @@ test.each([true, false])('who goes back after a save that failed halfway gets th
       server.badge = badge
       if (isTold) settle({ color: badge.color })
       if (isAway) throw new Error('away')
+      return true
     },
   })
   form.change(() => ({ name: 'Pilot', color: 'red' }))
@@ -135,6 +136,7 @@ test('a save in steps goes on where it stopped', async () => {
       sent.push(changes)
       settle({ name: 'Pilot' })
       if (isAway) throw new Error('away')
+      return true
     },
   })
   form.change(() => ({ name: 'Pilot', color: 'red' }))
@@ -155,6 +157,7 @@ test('a save that reached the server though its answer was lost is nobody elseâ€
     async save(badge) {
       server.badge = badge
       if (isLost) throw new Error('lost')
+      return true
     },
   })
   form.change(() => ({ name: 'Pilot' }))
@@ -175,7 +178,6 @@ test('a save that reached the server though its answer was lost is nobody elseâ€
 test.each<[string, Partial<RecordServices<Badge>>, RegExp]>([
   ['the record canâ€™t be read', { read: () => Promise.reject(new Error('away')) }, /away/],
   ['it is gone', { read: async () => null }, /gone/],
-  ['the server answers without a record', { save: async () => null }, /refused/],
   ['it answers with no', { save: async () => false }, /refused/],
 ])('a save fails, and everything stays as written, when %s', async (_, services, message) => {
   let current: Partial<RecordServices<Badge>> = {}

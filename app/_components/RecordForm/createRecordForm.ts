@@ -2,8 +2,7 @@ import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
-import { createRefusal } from '~/graphql/polyfill/useChange'
+import { createRefusal, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import { type LeftChanges, type MissingPart, packChanges } from './leftChanges'
 import { MissingValue } from './MissingValue'
 import {
@@ -34,8 +33,11 @@ export interface RecordServices<Values extends object> {
   name?: string
   /** The record as the server has it now; nothing when it is gone. A new record has none. */
   read?: () => Promise<Values | null | undefined>
-  /** Resolves with the stored record, if the answer holds one. `false` and null mean that the server has refused. */
-  save: (values: Values, steps: SaveSteps<Values>) => Promise<Values | boolean | null | undefined>
+  /**
+   * Resolves with the stored record, or with `true` once that is stored; `false` is a refusal. `undefined` doesn't compile:
+   * it is what an empty answer leaves of a record, and must not pass for a success.
+   */
+  save: (values: Values, steps: SaveSteps<Values>) => Promise<Values | boolean>
   /**
    * Asked where others have changed the same keys since the edit began, those of a record within as "key.inner": a yes puts
    * these values in place of theirs. A list names the keys that stay as the others have them; the rest is saved.
@@ -207,8 +209,8 @@ export function createRecordForm<Values extends object>(
     }
     unanswered = sent
     const answer = await services().save(sent, { changes: findChanges(sent, stored, rules), settle })
-    if (answer === false || answer === null) throw createRefusal()
-    settle(typeof answer === 'object' ? answer : sent)
+    if (!answer) throw createRefusal()
+    settle(answer === true ? sent : answer)
     unanswered = undefined
   }
 

@@ -46,6 +46,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
     roomData,
     async save(values) {
       roomId.current = await makeRoom(values)
+      return true
     },
   })
   const { form, state, dispatch, isSaving, failure } = room

@@ -59,6 +59,7 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
         settle({ icon, iconFile: null })
       }
       if (svgIcon && changes.svgIcon) await setSvgRoomIcon({ roomId, svgIcon })
+      return true
     },
   })
 

@@ -45,8 +45,13 @@ export const refusalOf = (failure: unknown) =>
     .filter(isForMembers)
     .map(({ message }) => message)
 
+/** An answer without the record that was to be changed, which is how some servers refuse. */
+class EmptyAnswer extends PhraseError {}
+export const createRefusal = () => new EmptyAnswer('change_refused', 'The server has refused this change')
+
 /** Whether the server has said no. After any other failure nobody knows whether it has done what it was asked for. */
 export function isRefusal(failure: unknown) {
+  if (failure instanceof EmptyAnswer) return true
   const status = ServerError.is(failure)
     ? failure.statusCode
     : failure instanceof HttpError

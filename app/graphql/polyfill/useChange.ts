@@ -2,19 +2,12 @@ import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode }
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
-import { PhraseError } from '~/_translate/PhraseError'
-import { isRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal } from '~/graphql/client/failurePhrase'
 
 type Answer<Data> = NonNullable<Data[keyof Data]>
 
 export const answerOf = <Data>(data: Data | null | undefined) =>
   Object.values(data ?? {})[0] as Answer<Data> | null | undefined
-
-/** An answer without a record, which is how some servers refuse. */
-export const createRefusal = () => new PhraseError('change_refused', 'The server has refused this change')
-
-/** Whether the server has answered at all. Else nobody knows yet what it did. */
-export const hasAnswered = (failure: unknown) => isRefusal(failure) || failure instanceof PhraseError
 
 /** The record that a mutation was answered with; it rejects when there is none, or one that isn't `asWanted`. */
 export async function answered<Data>(

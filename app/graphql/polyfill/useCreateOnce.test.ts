@@ -2,8 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { HttpError } from 'kits/http/HttpError'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { inDoubt } from '~/graphql/client/failurePhrase'
-import { createRefusal } from './useChange'
+import { createRefusal, inDoubt } from '~/graphql/client/failurePhrase'
 import { useCreateOnce } from './useCreateOnce'
 
 const lost = new TypeError('Failed to fetch')

@@ -7,7 +7,7 @@ import { useEffect, useState } from 'react'
 import { errorsOf } from '~/graphql/client/errorsOf'
 import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import { untilAnswered } from './untilAnswered'
-import { answerOf, hasAnswered } from './useChange'
+import { answerOf } from './useChange'
 import { ownAnswer } from './useLazyQuery'
 
 /** The first for what there was before a try: whatever the client holds does. */
@@ -127,7 +127,7 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
     try {
       return end(await create((entries) => findMade(attempt, entries)))
     } catch (failure) {
-      if (!attempt.known || hasAnswered(failure)) throw failure
+      if (!attempt.known || isRefusal(failure)) throw failure
       lost.add(attempt)
       tries.push(attempt)
       const result = await goOnAfter(attempt)

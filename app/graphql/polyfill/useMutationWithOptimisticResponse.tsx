@@ -5,8 +5,8 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
-import { failurePhrase } from '~/graphql/client/failurePhrase'
-import { answerOf, createRefusal } from './useChange'
+import { createRefusal, failurePhrase } from '~/graphql/client/failurePhrase'
+import { answerOf } from './useChange'
 
 const nameOf = (error: ErrorLike, mutation: DocumentNode) =>
   (CombinedGraphQLErrors.is(error) && error.errors[0]?.path?.[0]) ||

@@ -18,6 +18,9 @@ test('the terms cover the client until the server knows that the member accepts 
   tenant.reply('AcceptTermsAndConditions', { error: 'Away', times: 1 })
   await accept()
   await expect.poll(() => screen.getByRole<HTMLButtonElement>('button').disabled).toBe(false)
+  tenant.reply('AcceptTermsAndConditions', { body: { data: null }, times: 1 })
+  await accept()
+  await screen.findByText('The server has refused this change')
   await accept()
   await expect.poll(() => screen.queryByText('Bring a raincoat.')).toBeNull()
 

@@ -35,7 +35,7 @@ function Terms({ htmlString }: { htmlString: string }) {
       <Text tabIndex={0}>
         <HTMLContent textContent={htmlString} />
       </Text>
-      {error && <Failure error={error} />}
+      {!!error && <Failure error={error} />}
       <AcceptButton
         width="fit-content"
         text={<Translate id="accept" defaultText="Accept" />}

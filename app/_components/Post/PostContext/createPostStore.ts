@@ -4,7 +4,7 @@ import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
@@ -250,7 +250,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     const sent = get().startSending()
     try {
       const saved = await services()[how](get(), sent, options)
-      if (!saved) throw new Error('The server gave no draft back')
+      if (!saved) throw createRefusal()
       delivery.confirm(sent)
       return { saved, sent }
     } catch (failure) {

@@ -64,6 +64,19 @@ test('new collections stay while others are deleted, filtered and saved, and are
   expect(nameFields().map(({ value }) => value)).toEqual(['Half a'])
 })
 
+test.each([null, { updateCollection: null }])(
+  'a save is a success whatever the server says, such as %j',
+  async (data) => {
+    const { tenant } = await open()
+    await press('Edit: Safety at sea')
+    await userEvent.type(nameFields()[0]!, ' 7')
+    tenant.reply('UpdateCollection', { body: { data } })
+    await press('Save')
+    await expect.poll(() => screen.queryByRole('button', { name: 'Save' })).toBeNull()
+    expect(screen.queryByRole('alert')).toBeNull()
+  },
+)
+
 test('a list that could not be read after a save follows with the next news', async () => {
   const { tenant, collections } = await open()
   await press('New collection')

@@ -2,14 +2,13 @@ import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { takeBack } from 'kits/session-native/luggage'
-import { isPhrase } from 'kits/settings-theme/failureText'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
-import { refusalOf } from '~/graphql/client/failurePhrase'
+import { inDoubt, refusalOf } from '~/graphql/client/failurePhrase'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
   useCreatePostCommentDraft,
@@ -103,7 +102,7 @@ function useServices(postId: number): CommentWritingServices {
       )
     },
     tell(what, failure) {
-      const isSilent = !refusalOf(failure).length && !isPhrase(failure)
+      const isSilent = !refusalOf(failure).length && failure !== inDoubt
       if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
       else if (what === 'isOut') enqueueSnackbar(translate('comment_is_out'))
       else if (what === 'notSaved') enqueueError(translate('error_saving_draft'))

@@ -3,9 +3,8 @@ import { pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
-import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
-import { createRefusal } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
 import { type CommentAccess, isLocked } from './commentAccess'
 import {
@@ -210,13 +209,14 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     if (commentId === null) {
       begun = sent
       const draft = await services().createDraft(sent, options)
-      if (!draft) throw new Error('The server gave no draft back')
+      if (!draft) throw createRefusal()
       set({ createdCommentId: draft.id })
       answered = contentOf(draft)
     } else {
       const place = parentId === arrived.parentId ? {} : { parentId }
       const draft = await services().saveDraft({ commentId, content: sent.content, ...place }, options)
-      if (draft) answered = contentOf(draft)
+      if (!draft) throw createRefusal()
+      answered = contentOf(draft)
     }
     arrived = sent
     isFailureTold = false
@@ -462,7 +462,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
           const { content, notifyRoom } = get()
           const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
           try {
-            if (!(await services().publish(comment))) throw new Error('The server gave no comment back')
+            if (!(await services().publish(comment))) throw createRefusal()
           } catch (failure) {
             if (isRefusal(failure)) throw failure
             unanswered = content

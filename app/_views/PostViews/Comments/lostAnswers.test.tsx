@@ -56,6 +56,7 @@ async function open() {
   await act(() => thread.get().refetch())
   while (!thread.get().findComment(OLDEST)) await act(() => thread.get().fetchMore({ parentCommentId: 0 }))
   return {
+    tenant,
     writing,
     type: (words: string) => act(async () => writing.change(writing.get().key, { body: `<p>${words}</p>` })),
     /** Asks for it to be published while this gets lost. */
@@ -135,4 +136,20 @@ test.each<[string, string, (client: Awaited<ReturnType<typeof open>>) => Promise
   expect(findPublished('')).toHaveLength(NEWEST - OLDEST + 2)
   expect(findPublished(words)).toEqual([NEWEST])
   expect(screen.queryByText('The draft has been discarded')).toBe(null)
+})
+
+test('an answer without a comment has stored nothing, and the words stay', async () => {
+  const { tenant, writing, type, publish, findPublished } = await open()
+  const flush = () => act(() => writing.queue.flush())
+  await type('The words')
+  expect(await flush()).toBe(true)
+  await type('The words, and more')
+  tenant.reply('SavePostCommentDraft', { body: { data: null }, times: 1 })
+  expect(await flush()).toBe(false)
+  tenant.reply('PublishPostComment', { body: { data: { publishPostComment: null } }, times: 1 })
+  expect(await publish()).toBe(false)
+  await screen.findByText(/could not be posted/)
+  expect(writing.get().content.body).toContain('and more')
+  expect(await publish()).toBe(true)
+  expect(findPublished('and more')).toEqual([0])
 })

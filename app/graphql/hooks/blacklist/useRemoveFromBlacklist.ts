@@ -1,5 +1,6 @@
+import { createRefusal } from '~/graphql/client/failurePhrase'
 import { REMOVE_FROM_BLACKLIST } from '~/graphql/gql/src/blacklist/removeFromBlacklist'
-import { createRefusal, sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** The entry stays in the list, marked as deleted. */
 export function useRemoveFromBlacklist({ id }: { id: number }) {

@@ -35,6 +35,10 @@ test('starts from the rule that the server has now, and stays open until it is s
   await screen.findByText('Not saved')
   expect(sent.some((operation) => 'SetShowHideSetting' in operation)).toBe(true)
   await waitFor(() => expect(save.ariaBusy).toBeNull())
+  tenant.reply('SetShowHideSetting', { body: { data: null }, times: 1 })
+  await userEvent.click(save)
+  await screen.findByText('The server has refused this change')
+  await waitFor(() => expect(save.ariaBusy).toBeNull())
   expect(close).not.toHaveBeenCalled()
 
   await userEvent.click(save)

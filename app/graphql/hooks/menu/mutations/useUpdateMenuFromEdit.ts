@@ -1,8 +1,9 @@
+import { createRefusal } from '~/graphql/client/failurePhrase'
 import { UPDATE_MENU_FROM_EDIT } from '~/graphql/gql/src/menu/mutation/updateMenuFromEdit'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { inTurn } from '~/graphql/polyfill/inTurn'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
-import { answerOf, createRefusal, useChange } from '~/graphql/polyfill/useChange'
+import { answerOf, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { hasContent } from '../MenuDocument'
 

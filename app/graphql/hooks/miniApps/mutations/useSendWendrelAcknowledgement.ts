@@ -1,11 +1,12 @@
 import type { ApolloClient } from '@apollo/client'
 import { pick } from 'es-toolkit'
 import { firstEmailOf } from '~/_helpers/firstEmailOf'
+import { createRefusal } from '~/graphql/client/failurePhrase'
 import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
 import { SEND_WENDREL_ACKNOWLEDGEMENT } from '~/graphql/gql/src/miniApps/mutation/sendWendrelAcknowledgement'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { createRefusal, sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import type { ProfitCenter } from '../query/useWendrelProfitCenters'
 
 /** The names of the fields in which a form keeps what only programs read. */

@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import type { SendUserInvitesInput } from '~/graphql/gql/generated'
 import { SEARCH_FOR_MEMBER_BY_EMAIL } from '~/graphql/gql/src/search/query/searchForMemberByEmail'
-import { answered, hasAnswered } from '~/graphql/polyfill/useChange'
+import { answered } from '~/graphql/polyfill/useChange'
 import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
 import { useSendUserInvites } from './useSendUserInvites'
 
@@ -34,7 +34,7 @@ export function useInviteOnce() {
     try {
       await answered(sendUserInvites(open), (isSent) => isSent === true)
     } catch (failure) {
-      if (hasAnswered(failure)) throw failure
+      if (isRefusal(failure)) throw failure
       for (const { email } of open.inviteUsers) lost.current.add(email)
       if ((await leaveOutInvited(open)).inviteUsers.length) throw failure
     }
