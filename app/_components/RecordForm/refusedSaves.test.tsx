@@ -76,7 +76,7 @@ function FirstPlugin() {
   return plugin && <DefaultPluginSettings {...plugin} pluginId={plugin.id} />
 }
 
-/** Every form of a record that is saved by GraphQL; but collections, whose answers say nothing. */
+/** All forms of records that are saved by GraphQL, but for collections: what the server answers to these means nothing. */
 const forms: SavedForm[] = [
   {
     operation: 'UpdateUserProfile',
