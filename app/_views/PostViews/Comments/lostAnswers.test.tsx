@@ -143,9 +143,10 @@ test('an answer without a comment has stored nothing, and the words stay', async
   const flush = () => act(() => writing.queue.flush())
   await type('The words')
   expect(await flush()).toBe(true)
+  const answerAgain = tenant.reply('SavePostCommentDraft', { body: { data: null } }) // to each save, which may begin by itself
   await type('The words, and more')
-  tenant.reply('SavePostCommentDraft', { body: { data: null }, times: 1 })
   expect(await flush()).toBe(false)
+  answerAgain()
   tenant.reply('PublishPostComment', { body: { data: { publishPostComment: null } }, times: 1 })
   expect(await publish()).toBe(false)
   await screen.findByText(/could not be posted/)
