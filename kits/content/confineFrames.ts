@@ -10,25 +10,18 @@ export function dropOwnFrames(element: Node) {
   if (!address || !/^https?:$/.test(address.protocol) || !URL.canParse(src, location.href)) element.remove()
 }
 
-/** A text may allow its frame less. */
-function confine(frame: Element, rights: string[]) {
-  const wished = frame.getAttribute('sandbox')?.toLowerCase().split(/\s+/) ?? rights
-  frame.setAttribute('sandbox', rights.filter((right) => wished.includes(right)).join(' '))
-}
-
-const rights = ['allow-scripts', 'allow-forms', 'allow-popups']
-
 /** A file that a member has uploaded may be a page, and lie on our own host. */
-export function confineOwnPages(element: Node) {
-  if (isFrame(element) && addressOf(element).origin === location.origin) confine(element, rights)
-}
+const ownRights = ['allow-scripts', 'allow-forms', 'allow-popups']
+/** What films, maps and other pages of other hosts need. */
+export const foreignRights = [...ownRights, 'allow-popups-to-escape-sandbox', 'allow-presentation', 'allow-same-origin']
 
-const foreignRights = [...rights, 'allow-popups-to-escape-sandbox', 'allow-presentation', 'allow-same-origin']
-
-/** After a click in it, another host's page could put itself in place of the client's. */
-export function confineForeignPages(element: Node) {
+/**
+ * Without a sandbox, a page could put itself in place of the client's after a click in it. A text may allow its frame
+ * less.
+ */
+export function confineFrame(element: Node) {
   if (!isFrame(element)) return
-  const { origin, pathname } = addressOf(element)
-  const isPdf = /\.pdf$/i.test(pathname) // Chromium shows none in a sandbox
-  if (origin !== location.origin && !isPdf) confine(element, foreignRights)
+  const rights = addressOf(element).origin === location.origin ? ownRights : foreignRights
+  const wished = element.getAttribute('sandbox')?.toLowerCase().split(/\s+/) ?? rights
+  element.setAttribute('sandbox', rights.filter((right) => wished.includes(right)).join(' '))
 }

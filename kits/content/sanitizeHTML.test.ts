@@ -33,6 +33,7 @@ it.each([
   ['a plug-in', '<object data="https://evil.example/x.swf"></object><embed src="https://evil.example/x.swf">'],
   ['a button that sends a form elsewhere', '<button form="login" formaction="https://evil.example">x</button>'],
   ['a shell that is none', '<p id="nativeShell">evil</p>', /id=/],
+  ["a frame that stands for a course's window", '<iframe src="/1" name="BRV_scormWindow7"></iframe>', /name=/],
   [
     'a text that is read in two ways',
     '<math><mtext><table><mglyph><style><!--</style><img title="--&gt;&lt;img src=1 onerror=evil()&gt;">',
@@ -46,7 +47,6 @@ it.each([
 it.each([
   '<p class="fr-text-gray" style="color: rgb(1, 2, 3);">text</p>',
   '<table border="0" class="fr-alternate-rows"><tbody><tr><td colspan="2">cell</td></tr></tbody></table>',
-  '<iframe src="https://a.example/plan.PDF?a=1" width="640" allowfullscreen=""></iframe>',
   '<img src="INLINE_IMAGE:12" class="fr-dii" style="width: 300px;">',
   '<img src="data:image/png;base64,AAAA"><img src="blob:https://acme.example/1">',
   '<a href="/rooms/5">room</a><a href="webcal://acme.example/calendar">dates</a><a href="file:///plan.pdf">plan</a>',
@@ -84,17 +84,16 @@ it('keeps titles off the page', () => {
 const least = 'allow-scripts allow-forms allow-popups'
 const most = `${least} allow-popups-to-escape-sandbox allow-presentation allow-same-origin`
 it.each([
-  ['src="https://video.example/1" width="640"', most, undefined],
-  ['src="https://a.example/1" sandbox="allow-top-navigation Allow-Scripts"', 'allow-scripts', undefined],
+  ['src="https://video.example/1" width="640" allowfullscreen=""', most],
+  ['src="https://a.example/plan.PDF?a=1"', most],
+  ['src="https://a.example/1" sandbox="allow-top-navigation Allow-Scripts"', 'allow-scripts'],
   // uploaded pages
-  ['src="/cdn/uploads/1.html"', least, least],
-  ['src="/cdn/uploads/1.pdf"', least, least],
-])('a frame with %s may only %s', (attributes, shown, edited) => {
+  ['src="/cdn/uploads/1.html"', least],
+  ['src="/cdn/uploads/1.pdf"', least],
+])('a frame with %s may only %s, and is stored as it was', (attributes, rights) => {
   const html = `<iframe ${attributes}></iframe>`
-  const sandboxOf = (clean: string) => /sandbox="([^"]*)"/.exec(clean)?.[1]
-  expect([sanitizeHTML(html), asText(html)].map(sandboxOf)).toEqual([shown, shown])
-  if (edited) expect(sandboxOf(sanitizeForEditing(html))).toBe(edited)
-  else expect(sanitizeForEditing(html)).toBe(html)
+  for (const clean of [sanitizeHTML, asText]) expect(clean(html)).toContain(` sandbox="${rights}"`)
+  expect(sanitizeForEditing(html)).toBe(html)
 })
 
 it.each(['', ' ', '<html><head></head>'])('keeps the words of a text that begins with %j and a frameset', (start) => {

@@ -1,5 +1,5 @@
 import DOMPurify, { type Config } from 'dompurify'
-import { confineForeignPages, confineOwnPages, dropOwnFrames } from './confineFrames'
+import { confineFrame, dropOwnFrames } from './confineFrames'
 import { confineStyles } from './confineStyles'
 import { ignoreFrameset } from './ignoreFrameset'
 import { isHarmless } from './isHarmless'
@@ -9,8 +9,11 @@ function dropTitle(element: Node) {
   if (element.nodeName === 'TITLE') element.parentNode?.removeChild(element)
 }
 
-/** Globals by which the client knows the shells around it. Browsers put an element with such an id in their place. */
-const shellNames = /^(nativeShell|desktopShell|VEXLO)$/
+/**
+ * By these the client finds the shells around it, and its own frames and windows. Browsers put what has such a name in their
+ * place.
+ */
+const ownNames = /^(nativeShell|desktopShell|VEXLO|brevanto-link-frame|BRV_scormWindow.*)$/
 
 /** What members have allowed the client isn't for the pages in its frames. */
 const deviceFeatures = /camera|microphone|capture|geolocation|clipboard-read/i
@@ -20,10 +23,9 @@ const createPurifier = () => {
   purifier.addHook('uponSanitizeElement', dropOwnFrames)
   purifier.addHook('uponSanitizeAttribute', (_, attribute) => {
     const { attrName, attrValue } = attribute
-    if (/^(id|name)$/.test(attrName) && shellNames.test(attrValue)) attribute.keepAttr = false
+    if (/^(id|name)$/.test(attrName) && ownNames.test(attrValue)) attribute.keepAttr = false
     if (attrName === 'allow' && deviceFeatures.test(attrValue)) attribute.keepAttr = false
   })
-  purifier.addHook('afterSanitizeAttributes', confineOwnPages)
   return purifier
 }
 
@@ -37,7 +39,7 @@ const rules: Config = {
 const forShowing = createPurifier()
 forShowing.addHook('uponSanitizeElement', confineStyles)
 forShowing.addHook('uponSanitizeElement', dropTitle)
-forShowing.addHook('afterSanitizeAttributes', confineForeignPages)
+forShowing.addHook('afterSanitizeAttributes', confineFrame)
 forShowing.addHook('afterSanitizeAttributes', (element) => {
   // What leads away without the client's own handler, as in an image map, leaves the client alone.
   if (element.nodeName === 'AREA') element.setAttribute('target', '_blank')

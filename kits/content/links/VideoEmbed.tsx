@@ -1,6 +1,7 @@
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { memo } from 'react'
+import { foreignRights } from '../confineFrames'
 import { parseVideoAddress, type Video } from './parseVideoAddress'
 
 /** Hosts that set no cookies before somebody presses play, where a provider has one. */
@@ -24,6 +25,7 @@ const Player = ({ host, src }: { host: string; src: string }) => (
   <Frame
     title={useText('video_of_host', `${host} Video`, { host })}
     src={src}
+    sandbox={foreignRights.join(' ')}
     width="100%"
     height={325}
     allowFullScreen

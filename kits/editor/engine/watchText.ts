@@ -7,7 +7,7 @@ import { endStep } from './editAsStep'
 import { watchImages } from './images'
 import { keepChips } from './keepChips'
 import { keepToItself } from './keepToItself'
-import { switchOffStyles, switchOnStyles } from './styleSheets'
+import { release, restrain } from './restrain'
 import { takeContent } from './takeContent'
 
 /** Tells the owner what members change in the text, and takes what the owner sets. */
@@ -23,14 +23,14 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     const isHistory = history.snapshot.isBlocked
     const next = document.implementation.createHTMLDocument().createElement('div') // there nothing loads
     next.innerHTML = isHistory ? exchangeAddresses(value, exchanged) : value
-    if (!isHistory) switchOffStyles(next)
+    if (!isHistory) restrain(next)
     area.normalize()
     takeContent(area, next)
     chips.renew()
     return true // else the component draws the whole text anew
   })
   editor.events.on('afterGetValueFromEditor', (data: { value: string }) => {
-    data.value = switchOnStyles(data.value)
+    data.value = release(data.value)
   })
 
   /** The component also tells of what the owner set and of what it tidied itself. Only what differs from this is news. */

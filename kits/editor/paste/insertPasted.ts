@@ -1,7 +1,7 @@
 import { BLOCKS } from 'kits/content/blocks'
 import { putCaretAtEnd } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
-import { switchOffStyles } from '../engine/styleSheets'
+import { restrain } from '../engine/restrain'
 
 const isEmpty = (element: Element) =>
   !/[^\s\u200b\ufeff]/.test(element.textContent!) && !element.querySelector('hr, iframe, img, table, video')
@@ -61,7 +61,7 @@ function insertAt(caret: Range, engine: EditorEngine, content: DocumentFragment,
 export function insertPasted(engine: EditorEngine, html: string, isFromElsewhere: boolean) {
   const content = document.createDocumentFragment()
   content.append(...new DOMParser().parseFromString(html, 'text/html').body.childNodes)
-  switchOffStyles(content)
+  restrain(content)
   engine.edit(() => {
     engine.deleteSelection()
     const caret = document.getSelection()!.getRangeAt(0).cloneRange()

@@ -1,5 +1,5 @@
 import { NO_WIDTH } from '../engine/caret'
-import { switchOnStyles } from '../engine/styleSheets'
+import { release } from '../engine/restrain'
 import { dropImages } from './dropImages'
 
 /** Under this name the clipboard keeps the HTML as the editor had it; browsers and other programs alter the usual one. */
@@ -19,7 +19,7 @@ function selectedHTML(area: HTMLElement) {
     shell.append(...copy.childNodes)
     copy.append(shell)
   }
-  return switchOnStyles(copy.innerHTML).replaceAll(NO_WIDTH, '')
+  return release(copy.innerHTML).replaceAll(NO_WIDTH, '')
 }
 
 /** Copies what is selected so that the editor can paste it back unchanged. */
