@@ -19,9 +19,12 @@ export function looksOutside(selector: string) {
   return /[^\s,]\s*(:scope|&)/.test(rest)
 }
 
+/** The list of a `select` opens over the whole page. With a look of its own it may cover all of that, and hold a frame. */
+const coversPage = (selector: string) => selector.includes('::picker')
+
 const isForbidden = (rule: CSSRule) =>
   'selectorText' in rule
-    ? looksOutside(String(rule.selectorText))
+    ? looksOutside(String(rule.selectorText)) || coversPage(String(rule.selectorText))
     : // Fonts and movements hold for the page wherever they are named, the client's own ones too.
       /^@(font-face|property|scope|(-webkit-)?keyframes (animation|glyph)-)/.test(rule.cssText)
 

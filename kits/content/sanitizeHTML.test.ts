@@ -32,6 +32,11 @@ it.each([
   ['a style sheet from elsewhere', '<link rel="stylesheet" href="https://evil.example/x.css">'],
   ['a plug-in', '<object data="https://evil.example/x.swf"></object><embed src="https://evil.example/x.swf">'],
   ['a button that sends a form elsewhere', '<button form="login" formaction="https://evil.example">x</button>'],
+  [
+    'what opens over the page',
+    '<button popovertarget="a" interestfor="a">x</button><button command="show-modal" commandfor="a">y</button><p id="a" popover>z</p>',
+    /popover|interest|command/,
+  ],
   ['a shell that is none', '<p id="nativeShell">evil</p>', /id=/],
   ["a frame that stands for a course's window", '<iframe src="/1" name="BRV_scormWindow7"></iframe>', /name=/],
   [
@@ -75,6 +80,12 @@ it.each([
   ['p:nth-child(1 of html:has([value^="a"]) *)', true],
 ])('the selector %s asks for what stands outside its text: %s', (selector, expected) => {
   expect(looksOutside(selector)).toBe(expected)
+})
+
+it('leaves the lists of selects as browsers draw them', () => {
+  const html = '<style>select { color: red; &::picker(select) { inset: 0 } } ::picker(select) { inset: 0 }</style>'
+  expect(sanitizeHTML(html)).toMatch(/color: red/)
+  expect(sanitizeHTML(html)).not.toMatch(/picker/)
 })
 
 it('keeps titles off the page', () => {

@@ -34,6 +34,8 @@ const rules: Config = {
   // Every scheme but those that hold a script or a page. The purifier leaves out blanks first, as browsers do.
   ALLOWED_URI_REGEXP: /^(?!(?:javascript|vbscript|data):)/i,
   FORCE_BODY: true, // else a style sheet at the start is lost
+  // These reach what isn't theirs: the layer above the page, and the client's dialogs.
+  FORBID_ATTR: ['popover', 'popovertarget', 'command', 'commandfor', 'interestfor'],
 }
 
 const forShowing = createPurifier()
@@ -51,8 +53,6 @@ const showingRules: Config = {
     ...['target', 'allow', 'allowfullscreen', 'frameborder', 'sandbox', 'scrolling', 'marginwidth', 'marginheight'],
     ...['hspace', 'vspace', 'bordercolor', 'frame', 'rules'],
   ],
-  // These reach what isn't theirs: the layer above the page, and the client's dialogs.
-  FORBID_ATTR: ['popover', 'popovertarget', 'command', 'commandfor'],
 }
 
 /**
