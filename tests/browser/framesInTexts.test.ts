@@ -26,11 +26,11 @@ const film = `<p>Waits</p>
     document.body.textContent = 'Plays ' + localStorage.seen
   </script>`
 
-/** What is framed wherever a text can stand. Each page that `shows` something there is honest. */
-const frames: { name: string; src: string; page: string; shows?: string }[] = [
-  { name: 'a page that calls itself a document', src: 'https://trips.example/win.pdf', page: hostile },
-  { name: 'an uploaded page', src: '/cdn/uploads/win.html', page: hostile },
-  { name: 'a film', src: 'https://films.example/tide', page: film, shows: 'Plays all' },
+/** What is framed wherever a text can stand: pages of HTML, and documents of the tenant. What `shows` something is honest. */
+const frames: { name: string; src: string; html?: string; shows?: string }[] = [
+  { name: 'a page that calls itself a document', src: 'https://trips.example/win.pdf', html: hostile },
+  { name: 'an uploaded page', src: '/cdn/uploads/win.html', html: hostile },
+  { name: 'a film', src: 'https://films.example/tide', html: film, shows: 'Plays all' },
 ]
 const framesIn = (place: string) =>
   frames.map(({ name, src }) => `<iframe title="${place}: ${name}" src="${src}" height="60"></iframe>`).join(' ')
@@ -41,8 +41,8 @@ test("no page that a text frames takes the place of its reader's, and films play
   problems,
   server: { tenant },
 }) => {
-  for (const { src, page: body } of frames)
-    await context.route(`**${src}`, (route) => route.fulfill({ contentType: 'text/html', body }))
+  for (const { src, html } of frames)
+    if (html) await context.route(`**${src}`, (route) => route.fulfill({ contentType: 'text/html', body: html }))
   await context.route('**/taken', (route) => route.fulfill({ body: 'Taken' }))
 
   const { members, plugins, posts, rooms } = tenant.data
@@ -57,24 +57,30 @@ test("no page that a text frames takes the place of its reader's, and films play
   const homePage = plugins.find(({ type }) => type === 'HomePage')!
   Object.assign(homePage, { active: true, typeSpecificProps: { isNewDesign: true, background: {}, content } })
 
-  /** Does in each frame what a reader may do. In a designed page no scripts run, but links lead on. */
-  const tryFrames = async (place: string) => {
+  /** Does with each frame what a reader may do. */
+  const tryFrames = async (place: string, isEdited = false) => {
     const address = page.url()
-    const isDesign = place === 'design'
+    const isDesign = place === 'design' // there no scripts run, but links lead on
     const around = isDesign ? page.getByTitle('HomeScreen').contentFrame() : page
-    for (const { name, shows } of frames) {
-      const frame = around.getByTitle(`${place}: ${name}`)
-      const framed = frame.contentFrame()
+    for (const { name, html, shows } of frames) {
+      if (!html && (isDesign || isEdited)) continue // only those who read a text see its documents
+      const title = `${place}: ${name}`
+      const frame = around.getByTitle(title)
+      const drawn = around.getByRole(shows ? 'region' : 'link', { name: title }) // what the client has instead of a document
+      await frame.or(drawn).waitFor()
+      const isFrame = (await frame.count()) > 0
+      const content = isFrame ? frame.contentFrame() : drawn
       if (shows) {
-        await framed.getByText(isDesign ? 'Waits' : shows).waitFor()
+        await content.getByText(isDesign ? 'Waits' : shows).waitFor()
         continue
       }
-      const link = framed.getByRole('link')
+      const link = isFrame ? content.getByRole('link') : drawn
       await link.waitFor()
-      await frame.click({ force: true }) // in the editor this selects it, and the next one reaches the page
-      await frame.click({ force: true, modifiers: ['ControlOrMeta'] })
+      const whole = isFrame ? frame : drawn
+      await whole.click({ force: true }) // in the editor this selects it, and the next one reaches the page
+      await whole.click({ force: true, modifiers: ['ControlOrMeta'] })
       await link.press('Enter')
-      if (!isDesign) await framed.getByText('Tried').waitFor()
+      if (isFrame && !isDesign) await content.getByText('Tried').waitFor()
     }
     expect(page.url(), place).toBe(address)
   }
@@ -88,7 +94,7 @@ test("no page that a text frames takes the place of its reader's, and films play
   await tryFrames('post')
   await page.getByRole('article').getByRole('button', { name: 'Edit', exact: true }).click()
   await page.getByRole('textbox', { name: 'Text' }).waitFor()
-  await tryFrames('post')
+  await tryFrames('post', true)
   await expectProblems(
     problems,
     /^Unsafe attempt to initiate navigation/,
