@@ -18,6 +18,7 @@ const MARK = 'data-own-sandbox'
 function confine(frame: Element) {
   const own = frame.getAttribute('sandbox')
   confineFrame(frame)
+  if (frame.hasAttribute(MARK)) return // it was dragged here from another editor
   frame.setAttribute(MARK, own === null ? '' : ` ${own}`)
 }
 function releaseFrame(tag: string) {
