@@ -1,13 +1,12 @@
 import type { Element } from 'html-react-parser'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import type { ComponentType, MouseEvent } from 'react'
+import type { ComponentType } from 'react'
 import type { InlineAttachment } from '../ContentRendererOptions'
 import { useHTMLContentContext } from '../HTMLContentContext'
-import { isForBrowser, openContentLink, parseContentAddress } from './contentAddress'
 import { ExternalAnchorLink, ExternalTextLink } from './ExternalLinks'
 import { InternalLinkChip, type InternalLinkChipProps } from './InternalLinkChip'
 import { internalLinkChipMap } from './linkChips'
-import { opensApart } from './linkParts'
+import { outsideLink } from './outsideLink'
 import { type InternalLink, resolveLink } from './resolveLink'
 
 /** Anchors show what they hold, so nobody need ask what the page is called. */
@@ -30,14 +29,9 @@ export interface ContentLinkProps {
   ssr?: boolean
 }
 
-function OutsideLink({ url, text, node, inlineAttachments, ssr }: ContentLinkProps) {
-  const address = parseContentAddress(url)
-  const handleClick = (event: MouseEvent) => {
-    if (!address || opensApart(event) || isForBrowser(address)) return
-    event.preventDefault()
-    openContentLink(url)
-  }
-  const link = { url: address && url, onClick: handleClick }
+/** A link that always leads out of the client. */
+export function OutsideLink({ url, text, node, inlineAttachments, ssr }: ContentLinkProps) {
+  const link = outsideLink(url)
   if (node) return <ExternalAnchorLink {...link} node={node} inlineAttachments={inlineAttachments} />
   return <ExternalTextLink {...link} text={text} ssr={ssr} />
 }

@@ -1,15 +1,10 @@
 import { faExternalLinkAlt } from '@fortawesome/free-solid-svg-icons/faExternalLinkAlt'
 import type { Element } from 'html-react-parser'
 import { inkOf, styled, T5 } from 'kits/settings-theme/themeIndex'
-import type { MouseEventHandler } from 'react'
 import type { InlineAttachment } from '../ContentRendererOptions'
 import { convertChildren } from '../convertChildren'
 import { storedLook } from './linkParts'
-
-interface ExternalLinkProps {
-  url?: string
-  onClick: MouseEventHandler
-}
+import type { OutsideLinkProps } from './outsideLink'
 
 const [width, height, , , path] = faExternalLinkAlt.icon
 const markOf = (color: string) =>
@@ -27,26 +22,26 @@ const TextLink = styled(T5)(({ theme: { color } }) => ({
   },
 }))
 
-interface ExternalTextLinkProps extends ExternalLinkProps {
+interface ExternalTextLinkProps extends OutsideLinkProps {
   text?: string
   ssr?: boolean
 }
 
 /** An address found in the text. */
-export const ExternalTextLink = ({ url, text, ssr, onClick }: ExternalTextLinkProps) => (
-  <TextLink as="a" {...{ href: url }} onClick={onClick} className={ssr ? undefined : 'has-mark'}>
+export const ExternalTextLink = ({ text, ssr, ...link }: ExternalTextLinkProps) => (
+  <TextLink as="a" {...link} className={ssr ? undefined : 'has-mark'}>
     {text}
   </TextLink>
 )
 
-interface ExternalAnchorLinkProps extends ExternalLinkProps {
+interface ExternalAnchorLinkProps extends OutsideLinkProps {
   node: Element
   inlineAttachments?: InlineAttachment[]
 }
 
 /** An anchor of the stored text. */
-export const ExternalAnchorLink = ({ url, node, inlineAttachments, onClick }: ExternalAnchorLinkProps) => (
-  <a {...storedLook(node)} href={url} onClick={onClick}>
+export const ExternalAnchorLink = ({ node, inlineAttachments, ...link }: ExternalAnchorLinkProps) => (
+  <a {...storedLook(node)} {...link}>
     {convertChildren(node, inlineAttachments)}
   </a>
 )
