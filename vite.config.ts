@@ -3,6 +3,7 @@ import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import { preloadRoot } from './app/Root/plugin.ts'
 import { unsupportedBrowserPage } from './kits/browser-check/plugin.ts'
+import { documentFiles } from './kits/documents/plugin.ts'
 import { editorComponent } from './kits/editor/engine/plugin.ts'
 import { glyphs } from './kits/icons/glyphs/plugin.ts'
 import client from './package.json' with { type: 'json' }
@@ -24,6 +25,7 @@ class LongFileFirst extends BaseSequencer {
 export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
+    documentFiles(),
     glyphs(),
     editorComponent(),
     screenFiles(),

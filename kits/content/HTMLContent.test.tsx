@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react'
+import { StaticSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { installNativeShell } from 'tests/nativeShell'
 import { expect, it, vi } from 'vitest'
@@ -136,6 +137,33 @@ it.each([
   expect(onInternalLinkClick.mock.calls).toEqual(taker === 'client' ? [inside, inside] : [])
   const outside = [address, '_blank', 'noopener']
   expect(open.mock.calls).toEqual(taker === 'new window' ? [outside, outside] : [])
+})
+
+const settings = {
+  app: { vapp_id: 1, app_name: 'Acme', domain_name: 'acme.example', cdn_url: 'https://files.example/cdn' },
+  theme: defaultTheme,
+  isAuthenticatedVersion: true,
+}
+it.each<[address: string, role: string, options?: ContentRendererOptions]>([
+  ['/cdn/plan.pdf', 'region'],
+  ['https://acme.example/plan.PDF?page=2', 'region'],
+  ['https://files.example/plan.pdf', 'region'],
+  ['https://files.example/plan.pdf', 'link', { ssr: true }],
+  ['https://elsewhere.example/plan.pdf', 'link'],
+  ['https://acme.example.evil.example/plan.pdf', 'link'],
+])('the document in the frame of %s is a %s', (src, role, options) => {
+  const textContent = `<p>At <b><iframe src="${src}" width="640" height="50%"></iframe></b></p>`
+  const { container } = render(
+    <StaticSettingsProvider settings={settings}>
+      <ThemeProvider theme={defaultTheme}>
+        <HTMLContent textContent={textContent} {...options} />
+      </ThemeProvider>
+    </StaticSettingsProvider>,
+  )
+  const place = screen.getByRole(role, { name: /^plan.pdf$/i })
+  if (role === 'region') expect(place.style.cssText).toBe('width: 640px; height: 50%;')
+  else expect(place).toMatchObject({ href: src, target: '_blank' })
+  expect(container.querySelector('iframe')).toBeNull()
 })
 
 it("has the phone shell dial, whose page can't", () => {

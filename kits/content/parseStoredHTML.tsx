@@ -9,6 +9,7 @@ import { isVideo, VideoEmbed } from './links/VideoEmbed'
 import { readElement } from './readElement'
 import { resolveInlineImage } from './resolveInlineImage'
 import { sanitizeToTree } from './sanitizeHTML'
+import { isDocumentFrame, TextDocument } from './TextDocument'
 
 interface ParseOptions
   extends Pick<
@@ -28,7 +29,7 @@ interface ParsedHTML {
 }
 
 /** Parts that elements of our own take the place of, and drawings, which are never read twice. */
-const special = 'a, pre, img[src*="INLINE_IMAGE"], svg, math'
+const special = 'a, pre, img[src*="INLINE_IMAGE"], iframe[src*=".pdf" i], svg, math'
 
 function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbedLinks, ssr, isDark }: ParseOptions) {
   const appendedLinks = new Set<string>()
@@ -41,6 +42,7 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
     return <ContentLink url={url} text={text} ssr={ssr} />
   }
   const convertLink = (element: Element) => {
+    if (isDocumentFrame(element)) return <TextDocument node={readElement(element)} ssr={ssr} />
     if (element.localName !== 'a') return
     const node = readElement(element)
     return <ContentLink url={node.attribs.href} {...{ node, keepLinkStyle, inlineAttachments, ssr }} />
@@ -48,7 +50,7 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
 
   // Code is shown as it stands. Its links are drawn like others only so that they don't lead the client away.
   const codeRules: Rules = {
-    isPlain: (element) => !element.querySelector('a'),
+    isPlain: (element) => !element.querySelector('a, iframe'),
     convertElement: convertLink,
     convertText: ({ data }) => [data],
   }

@@ -1580,6 +1580,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   owners: ['Owners', 'Inhaber'],
   owners_only: ['Owners only', 'Nur Verantwortliche'],
+  page_of_document: ['Page %{page} of %{pages}', 'Seite %{page} von %{pages}'],
   page_views: ['page views', 'Seitenaufrufe'],
   pages: ['Pages', 'Seiten'],
   panel_width: ['Width of the panel', 'Breite des Bereichs'],

@@ -1,19 +1,31 @@
+import { OutsideLink } from 'kits/content/links/ContentLink'
+import { DocumentView } from 'kits/documents/DocumentView'
+import { documentName } from 'kits/documents/documentName'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
 
-const Frame = styled('iframe')(({ theme }) => ({
-  display: 'block',
-  boxSizing: 'border-box',
-  width: '80vw',
-  height: '85vh',
-  border: `2px solid ${theme.color.neutral[200]}`,
-}))
+const Frame = styled(DocumentView)({ display: 'block', width: '80vw', height: '85vh' })
+const Unreadable = styled('div')({ padding: '2rem' })
 
 interface PdfPreviewModalBodyProps extends ModalBodyProps {
   url: string
+  name?: string
 }
 
-/** A document in the browser's own viewer. */
-export default function PdfPreviewModalBody({ url, titleId }: PdfPreviewModalBodyProps) {
-  return <Frame id={titleId} title="PDF" src={url} />
+/** A document within the client; outside, where it can't be read here. */
+export default function PdfPreviewModalBody({ url, name, titleId, closeModal }: PdfPreviewModalBodyProps) {
+  const [isUnreadable, setIsUnreadable] = useState(false)
+  const title = name || documentName(url)
+  const link = <OutsideLink url={url} text={title} />
+  const openOutside = () => {
+    setIsUnreadable(true)
+    // Browsers hold windows back that come long after a click; then the link is there.
+    if (navigator.userActivation?.isActive === false) return
+    openExternal(url)
+    closeModal()
+  }
+  if (isUnreadable) return <Unreadable id={titleId}>{link}</Unreadable>
+  return <Frame id={titleId} url={url} name={title} fallback={link} onUnreadable={openOutside} />
 }

@@ -51,7 +51,7 @@ export function FileActions({ file, showDownload, showViewReport, isEmbedOpen, o
   const statistics = useTranslate({ id: 'download_video_stats', defaultText: 'Download video statistics' })
   return (
     <Actions>
-      {!preview && document && <PdfPreviewButton url={document} />}
+      {!preview && document && <PdfPreviewButton url={document} name={name} />}
       {onEmbed && <Icon icon={faCode} label={embed} aria-expanded={isEmbedOpen} onClick={onEmbed} />}
       {showViewReport && preview === 'video' && (
         <ShowHideWrapper id="file-preview-show-video-stats">

@@ -73,3 +73,10 @@ test('the phone shell opens courses and documents outside the client', async () 
   ])
   expect(screen.queryByTitle('scormIframe')).toBeNull()
 })
+
+test("a document that isn't the tenant's opens outside the client", async () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  renderWithTenant(<PdfPreviewButton url="https://elsewhere.example/plan.pdf" />)
+  await userEvent.click(await screen.findByRole('button', { name: 'Preview' }))
+  expect(open).toHaveBeenCalledExactlyOnceWith('https://elsewhere.example/plan.pdf', '_blank', 'noopener')
+})

@@ -1,0 +1,36 @@
+import { attributesToProps, type Element as StoredElement } from 'html-react-parser'
+import { DocumentView } from 'kits/documents/DocumentView'
+import { documentName } from 'kits/documents/documentName'
+import { isTenantDocument } from 'kits/documents/isTenantDocument'
+import { SettingsContext } from 'kits/settings-theme/settings/SettingsContext'
+import { type CSSProperties, useContext } from 'react'
+import { useHTMLContentContext } from './HTMLContentContext'
+import { OutsideLink } from './links/ContentLink'
+
+/** Whether a frame of a text holds a PDF document: no browser shows these in a frame that is kept apart. */
+export const isDocumentFrame = (element: Element) =>
+  element.localName === 'iframe' && /\.pdf$/i.test(new URL(element.getAttribute('src') ?? '', location.href).pathname)
+
+/** The size that an attribute gives to a frame. */
+const toLength = (size: string | undefined) => (/^[\d.]+$/.test(size ?? '') ? `${size}px` : size)
+
+/** A document in the place of its frame: the tenant's own as it is, others as a link. */
+export function TextDocument({ node: { attribs }, ssr }: { node: StoredElement; ssr?: boolean }) {
+  const { appDomainName } = useHTMLContentContext()
+  const { domain_name = appDomainName, cdn_url } = useContext(SettingsContext)?.settings.app ?? {}
+  const url = new URL(attribs.src!, location.href).href
+  const name = attribs.title || documentName(url)
+  const link = <OutsideLink url={url} text={name} ssr={ssr} />
+  if (ssr || !isTenantDocument(url, { domain_name, cdn_url })) return link
+  const { className, style } = attributesToProps(attribs)
+  const size = { width: toLength(attribs.width), height: toLength(attribs.height) }
+  return (
+    <DocumentView
+      url={url}
+      name={name}
+      fallback={link}
+      className={className as string | undefined}
+      style={{ ...size, ...(style as CSSProperties | undefined) }}
+    />
+  )
+}
