@@ -161,7 +161,7 @@ it.each<[address: string, role: string, options?: ContentRendererOptions]>([
     </StaticSettingsProvider>,
   )
   const place = screen.getByRole(role, { name: /^plan.pdf$/i })
-  if (role === 'region') expect(place.style.cssText).toBe('width: 640px; height: 50%;')
+  if (role === 'region') expect(place.style.cssText).toBe('--frame-width: 640px; --frame-height: 50%;')
   else expect(place).toMatchObject({ href: src, target: '_blank' })
   expect(container.querySelector('iframe')).toBeNull()
 })

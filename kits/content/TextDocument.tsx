@@ -23,7 +23,8 @@ export function TextDocument({ node: { attribs }, ssr }: { node: StoredElement; 
   const link = <OutsideLink url={url} text={name} ssr={ssr} />
   if (ssr || !isTenantDocument(url, { domain_name, cdn_url })) return link
   const { className, style } = attributesToProps(attribs)
-  const size = { width: toLength(attribs.width), height: toLength(attribs.height) }
+  // Style sheets of texts count for more than these, as they do with frames.
+  const size = { '--frame-width': toLength(attribs.width), '--frame-height': toLength(attribs.height) }
   return (
     <DocumentView
       url={url}

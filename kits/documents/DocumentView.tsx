@@ -9,6 +9,8 @@ const Frame = styled('span')(({ theme: { color } }) => ({
   display: 'inline-block',
   boxSizing: 'border-box',
   overflow: 'auto',
+  width: 'var(--frame-width)',
+  height: 'var(--frame-height)',
   maxWidth: '100%',
   border: `1px solid ${color.neutral[200]}`,
   borderRadius: 6,

@@ -10,10 +10,13 @@ const Words = styled('span')({
   ...screenOnly, // prints of a dark page make all words black
   '--scale-round-x': '1px',
   '--scale-round-y': '1px',
-  lineHeight: 1,
+  // whatever the text around it looks like
+  font: 'normal 1px / 1 sans-serif',
   letterSpacing: 'normal',
   wordSpacing: 'normal',
   textAlign: 'initial',
+  textIndent: 0,
+  textTransform: 'none',
   textSizeAdjust: 'none',
   forcedColorAdjust: 'none',
   '& > span': { position: 'absolute', inset: 0, overflow: 'clip', transformOrigin: '0 0' },
@@ -54,9 +57,14 @@ export function PageSheet({ page, onFailure }: PageSheetProps) {
   const latestOnFailure = useLatest(onFailure)
 
   useEffect(() => {
+    const place = sheet.current!
     const watch = new ResizeObserver(([entry]) => setWidth(entry!.contentRect.width))
-    watch.observe(sheet.current!)
-    return () => watch.disconnect()
+    watch.observe(place)
+    return () => {
+      watch.disconnect()
+      // Safari has room for few pictures, and clears up late.
+      for (const canvas of place.querySelectorAll('canvas')) canvas.width = 0
+    }
   }, [])
 
   useEffect(() => {

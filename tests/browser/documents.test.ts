@@ -57,7 +57,7 @@ test("a document shows in a text and in the preview, and no link in it takes the
     context.waitForEvent('page'),
     page.getByRole('button', { name: 'Preview' }).click(),
   ])
-  expect(outsideWindow.url()).toContain(paper)
+  await expect.poll(() => outsideWindow.url()).toContain(paper)
   await dialog.waitFor({ state: 'detached' })
   await expectProblems(problems, /status of 404/)
 })
