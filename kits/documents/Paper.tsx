@@ -19,8 +19,8 @@ export const Paper = styled('span')(({ theme }) => ({
 const Lines = styled('span')({
   ...appearLate,
   position: 'absolute',
-  inset: '12%',
-  background: 'repeating-linear-gradient(#ededf0 0 0.5rem, transparent 0 1.25rem)',
+  inset: '12% 12% 50%',
+  background: 'repeating-linear-gradient(#f0f0f3 0 0.5rem, transparent 0 1.25rem)',
 })
 
 /** Stands where the first page will appear. */

@@ -579,6 +579,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   docker_running_an_image_label: ['Run an image', 'Ein Image starten'],
   docker_see_containers_label: ['Show what runs', 'Laufende Container anzeigen'],
   docker_stop_container: ['Stop a container', 'Einen Container stoppen'],
+  document_not_shown: ["This document can't be shown here:", 'Dieses Dokument kann hier nicht gezeigt werden:'],
   done: ['Done', 'Fertig'],
   done_editing_org_charts: ['Finish editing', 'Bearbeiten beenden'],
   dont_filter_by_attachments: ['With or without', 'Mit oder ohne'],

@@ -5,6 +5,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { Translate } from '~/_translate/Translate'
 
 const Frame = styled(DocumentView)({ display: 'block', width: '80vw', height: '85vh' })
 const Unreadable = styled('div')({ padding: '2rem' })
@@ -26,6 +27,11 @@ export default function PdfPreviewModalBody({ url, name, titleId, closeModal }: 
     openExternal(url)
     closeModal()
   }
-  if (isUnreadable) return <Unreadable id={titleId}>{link}</Unreadable>
-  return <Frame id={titleId} url={url} name={title} fallback={link} onUnreadable={openOutside} />
+  if (isUnreadable)
+    return (
+      <Unreadable id={titleId}>
+        <Translate id="document_not_shown" defaultText="This document can't be shown here:" /> {link}
+      </Unreadable>
+    )
+  return <Frame autoFocus id={titleId} url={url} name={title} fallback={link} onUnreadable={openOutside} />
 }
