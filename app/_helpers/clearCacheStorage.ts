@@ -1,8 +1,7 @@
-/** Starts to delete every cache that the browser keeps for the page; nobody waits for it. */
-export const clearCacheStorage = () => {
-  if (!('caches' in window)) return
-  caches
-    .keys()
-    .then((names) => Promise.all(names.map((name) => caches.delete(name))))
-    .catch(() => {})
+async function deleteCaches() {
+  const names = await caches.keys()
+  await Promise.all(names.map((name) => caches.delete(name)))
 }
+
+/** Starts to delete every cache that the browser keeps for the page. One that has none, or lets nobody look, is fine. */
+export const clearCacheStorage = () => void deleteCaches().catch(() => {})

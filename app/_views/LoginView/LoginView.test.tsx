@@ -5,7 +5,7 @@ import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { listen } from 'tenant/src/listen'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { RootContextProvider, useRootContext } from '~/Root/RootContext'
 import LoginView from '.'
 
@@ -61,8 +61,12 @@ it('takes over the user name of the address, or the one typed into the app finde
   expect(localStorage.getItem('tempUsername')).toBe('""')
 })
 
-it('signs in with what a password manager has filled in without telling the page', async () => {
+it('signs in with what a password manager has filled in without telling the page, also where caches are denied', async () => {
   localStorage.setItem('main_domain', server.url)
+  const denied = () => {
+    throw new DOMException('denied', 'SecurityError')
+  }
+  vi.stubGlobal('caches', new Proxy({}, { get: denied }))
   await open('/')
   for (const input of [await username(), screen.getByPlaceholderText<HTMLInputElement>('Password')]) input.value = 'ada'
   fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
