@@ -1,3 +1,4 @@
+import { unpackFor } from 'kits/session-native/luggage'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -12,4 +13,14 @@ test.each([
   const { history } = renderWithTenant(<BackAtWork memberId={1}>signed in</BackAtWork>, { start })
   expect(history.location.pathname).toBe(path)
   expect(getWantedPath()).toBeUndefined()
+})
+
+test.each([
+  [1, 'their emojis'],
+  [2, null],
+])('after a session of the first member that has ended by itself, member %i finds: %s', (memberId, found) => {
+  unpackFor(1, () => '/')
+  localStorage.setItem('epr_suggested', 'their emojis')
+  renderWithTenant(<BackAtWork memberId={memberId}>signed in</BackAtWork>)
+  expect(localStorage.getItem('epr_suggested')).toBe(found)
 })

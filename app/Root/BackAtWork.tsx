@@ -1,10 +1,13 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { unpackFor } from 'kits/session-native/luggage'
+import { getMember } from 'kits/session-native/member'
+import { removeNamelessValues } from 'kits/session-native/memberValues'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { wantedPath } from '~/_views/LoginView/wantedPath'
+import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 
 interface BackAtWorkProps {
   memberId: number
@@ -28,7 +31,12 @@ export function BackAtWork({ memberId, children }: BackAtWorkProps) {
     // A single sign-on ends at the start page, unless the server names another.
     const wanted = wantedPath(history.location) === '/' ? getWantedPath() : undefined
     keepWantedPath('/')
+    const last = getMember()
     const path = unpackFor(memberId, getPath) ?? wanted
+    if (last && last !== getMember()) {
+      removeNamelessValues()
+      void clearStoredAnswers()
+    }
     if (path) history.replace(path)
     setIsReady(true)
   }, [memberId, history])

@@ -1,7 +1,24 @@
-import { clear, createStore } from 'idb-keyval'
+import { createStore, promisifyRequest } from 'idb-keyval'
 
 /** The answers that the service worker keeps on the device. */
 export const store = createStore('GraphQL-Cache', 'PostResponses')
 
-/** For the page, whenever the session becomes another member's. */
-export const clearStore = () => clear(store)
+async function empty(name: string) {
+  const database = await promisifyRequest(indexedDB.open(name))
+  const parts = [...database.objectStoreNames]
+  if (parts.length) {
+    const change = database.transaction(parts, 'readwrite')
+    for (const part of parts) change.objectStore(part).clear()
+    await promisifyRequest(change)
+  }
+  database.close()
+}
+
+/**
+ * For the page, whenever the session becomes another member's. Other scripts have databases, too, such as that of the video
+ * calls for what was said: all are emptied.
+ */
+export async function clearStore() {
+  const databases = await indexedDB.databases()
+  await Promise.allSettled(databases.map(({ name }) => empty(name!)))
+}

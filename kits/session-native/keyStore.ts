@@ -51,8 +51,15 @@ export const getSessionKey = () => getCookie('session_key')
 export const getSharedKey = () => getCookie('shared_key')
 export const cookiesLoggedIn = () => Boolean(getSessionKey() && getSharedKey())
 
+export const SESSION_KEYS = [
+  'session_key',
+  'shared_key',
+  'original_session_key',
+  'original_shared_key',
+  'original_user_id',
+]
+
 /** Signs the device out; the tenant's address stays, so that its sign-in form comes next. */
-export const clearSessionKeys = () =>
-  deleteCookies(['session_key', 'shared_key', 'original_session_key', 'original_shared_key', 'original_user_id'])
+export const clearSessionKeys = () => deleteCookies(SESSION_KEYS)
 
 legacyGlobal().getCookie = getCookie

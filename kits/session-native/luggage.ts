@@ -1,4 +1,5 @@
 import { getMainDomain } from './mainDomain'
+import { getMember, isHere, nameOf, setMember } from './member'
 import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
 import { readStore, removeFromStore, writeStore } from './stores'
 import { keepWantedPath } from './wantedPath'
@@ -87,6 +88,7 @@ export function unpackFor(memberId: number, getPath: () => string): string | und
   const member = { memberId, tenant: getMainDomain(), getPath }
   if (owner && isOf(member)) owner.getPath = getPath
   else owner = member
+  setMember(nameOf(memberId))
   const luggage = read()
   if (!luggage) return undefined
   if (!isOf(luggage)) return void drop()
@@ -118,8 +120,12 @@ export function takeBack<Content>(name: string): Content | undefined {
   return content
 }
 
-// The other tabs of a member who signs out belong to nobody any more, either.
-onNewsOfOtherTabs('signed out', () => forgetOwner())
+// The other tabs of a member who signs out belong to nobody any more, either; what somebody else has left in one stays.
+onNewsOfOtherTabs('signed out', (gone) => {
+  const luggage = read()
+  const isTheirs = luggage && nameOf(luggage.memberId, luggage.tenant) === gone
+  if (!gone || isHere(gone) || isTheirs) forgetOwner()
+})
 
 /** Nothing more is packed or sent: the member's screens go, and would leave half of what is packed already. */
 export function closeLuggage() {
@@ -137,5 +143,5 @@ export function forgetOwner() {
 /** For a member who has chosen to sign out: nothing stays behind. */
 export function leaveNothingBehind() {
   forgetOwner()
-  tellOtherTabs('signed out')
+  tellOtherTabs('signed out', getMember())
 }

@@ -3,11 +3,13 @@ type News = 'active' | 'signed in' | 'signed out' | 'session over'
 
 const channel = new BroadcastChannel('member-activity')
 
-export const tellOtherTabs = (news: News) => channel.postMessage(news)
+/** With a member's name, the news is about nobody else: another tab may have a session of its own. */
+export const tellOtherTabs = (news: News, member?: string) => channel.postMessage(member ? `${news} ${member}` : news)
 
 /** Calls the listener when another tab tells the same; returns what ends that. */
-export function onNewsOfOtherTabs(news: News, listener: () => void) {
-  const handle = ({ data }: MessageEvent<News>) => data === news && listener()
+export function onNewsOfOtherTabs(news: News, listener: (member?: string) => void) {
+  const handle = ({ data }: MessageEvent<string>) =>
+    data.startsWith(news) && listener(data.slice(news.length + 1) || undefined)
   channel.addEventListener('message', handle)
   return () => channel.removeEventListener('message', handle)
 }

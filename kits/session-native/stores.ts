@@ -34,5 +34,8 @@ export function writeStore(name: StoreName, key: string, value: string): boolean
   }
 }
 
+/** All that it holds, even where the tenant's settings exclude it. */
+export const entriesOf = (name: StoreName): Record<string, string> => ({ ...open(name) })
+
 /** Removes the key even from a store that the tenant's settings exclude. */
 export const removeFromStore = (name: StoreName, key: string) => open(name)?.removeItem(key)

@@ -1,7 +1,9 @@
 import type { FrameLocator, Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openAs } from './member'
+import { drawMember, openAs, storedBy } from './member'
+import { signIn, signOut } from './page'
 import { expectProblems, test } from './test'
+import { drawWords } from './writing'
 
 const wish = (page: Page | FrameLocator, text: string) => page.getByRole('button', { name: text }).first().click()
 const answers = (page: Page | FrameLocator) => page.locator('#messages').innerText()
@@ -50,4 +52,53 @@ test('pages of another host speak to the client from frames and windows', async 
   const [opened] = await Promise.all([context.waitForEvent('page'), page.goto('/apps/external')])
   await wish(opened, 'changeUrl')
   await expect.poll(() => page.url()).toBe(`${home}/notifications`)
+})
+
+test('what a page keeps is its member’s alone, and goes with all else of theirs when they sign out', async ({
+  context,
+  page,
+  look,
+  random,
+  pluginPages: _,
+  server: { tenant },
+}) => {
+  const words = drawWords(random)
+  const pageOf = (tab: Page) => tab.frameLocator('iframe[name="brevanto-link-frame"]')
+  const keep = (tab: Page, name: string) =>
+    pageOf(tab)
+      .locator('body')
+      .evaluate((_, item) => window.parent.postMessage({ action: 'setItem', namespaceId: 'roster', ...item }, '*'), {
+        name,
+        value: words,
+      })
+  await openAs(page, tenant, drawMember(tenant, random), '/apps/wide')
+  await keep(page, 'view')
+  await expect.poll(() => answers(pageOf(page))).toContain('Value set for roster-view')
+  const other = await context.newPage()
+  await other.goto('/apps/wide')
+  await wish(pageOf(other), 'getItem')
+  await expect.poll(() => answers(pageOf(other))).toContain(words)
+  // as the script of the emojis and that of the video calls do
+  await page.evaluate(async (text) => {
+    localStorage.setItem('epr_suggested', text)
+    const opened = indexedDB.open('calls')
+    await new Promise((done) => {
+      opened.onupgradeneeded = () => opened.result.createObjectStore('words').put(text, 1)
+      opened.onsuccess = done
+    })
+  }, words)
+  expect((await storedBy(page)).split(words).length).toBe(4)
+
+  await signOut(page)
+  await keep(other, 'last').catch(() => {}) // it may be gone already
+  for (const tab of [page, other]) {
+    await tab.getByRole('button', { name: look.phrases.log_in }).waitFor()
+    expect(await storedBy(tab)).not.toContain(words)
+  }
+  expect(await page.evaluate(() => Object.keys(localStorage))).toEqual(['main_domain'])
+
+  await page.goto('/apps/wide')
+  await signIn(page, look, tenant.data.members[1]!)
+  await wish(pageOf(page), 'getItem')
+  await expect.poll(() => answers(pageOf(page))).toContain('"value":null')
 })

@@ -94,6 +94,8 @@ it('keeps values for framed pages, but neither shows nor changes the client’s 
     ['n', 'broken'],
     ['sidebar', 'width'],
     ['tmp', 'oauth2-redirect'],
+    ['apollo', 'cache-persist'],
+    ['owner', 'of n-x'],
   ] as const)
     expect(ask('getItem', namespaceId, name)).toBeUndefined()
   expect(ask('setItem', 'sidebar', 'width', 1)).toBeUndefined()
@@ -102,7 +104,7 @@ it('keeps values for framed pages, but neither shows nor changes the client’s 
     throw new DOMException('full', 'QuotaExceededError')
   })
   expect(ask('setItem', 'n', 'y', 1)).toBeUndefined()
-  expect(error).toHaveBeenCalledTimes(5)
+  expect(error).toHaveBeenCalledTimes(7)
 })
 
 it('tells the device, and warns only of actions that nobody knows', () => {

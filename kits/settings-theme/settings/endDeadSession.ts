@@ -1,20 +1,17 @@
 import { leaveDeadSession } from 'kits/session-native/deadSession'
-import { deleteCookies, getCookie, HEADER_COPY } from 'kits/session-native/keyStore'
+import { deleteCookies, getCookie, HEADER_COPY, SESSION_KEYS } from 'kits/session-native/keyStore'
 import { reloadApp } from 'kits/session-native/reload'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { removeFromStore } from 'kits/session-native/stores'
 
 const sessionValues = [
-  'shared_key',
-  'session_key',
-  'original_shared_key',
-  'original_session_key',
-  'original_user_id',
+  ...SESSION_KEYS,
   'store',
   'tmpnativebackloadurl',
   'main_domain',
   'tmp-redirect',
   'tmp-info_message',
+  'apollo-cache-persist', // the answers that a developer has the browser keep
 ]
 
 /**

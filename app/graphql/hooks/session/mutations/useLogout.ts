@@ -4,6 +4,7 @@ import { HttpError } from 'kits/http/HttpError'
 import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/luggage'
+import { forgetMember } from 'kits/session-native/memberValues'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
@@ -33,11 +34,12 @@ function acceptDeadSession(failure: unknown) {
   if (!(failure instanceof HttpError && (failure.status === 401 || failure.status === 403))) throw failure
 }
 
-async function logout(): Promise<Outcome> {
+async function logout(hasEnded: boolean): Promise<Outcome> {
   try {
     const answer = await getRestClient().delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
+    const gone = hasEnded ? undefined : forgetMember()
     clearSessionKeys()
-    tellOtherTabs('session over')
+    tellOtherTabs('session over', gone)
     endOutsideScripts()
     return { logoutUrl: answer?.logoutUrl }
   } catch (failure) {
@@ -67,7 +69,10 @@ export function useLogout(hasEnded: boolean) {
     const atStart = { client, persistor }
     const signOut = async () => {
       if (isSessionDead()) {
-        if (!hasEnded) leaveNothingBehind()
+        if (!hasEnded) {
+          leaveNothingBehind()
+          tellOtherTabs('session over', forgetMember())
+        }
         return leaveAtLast()
       }
       setLoading(true)
@@ -75,7 +80,7 @@ export function useLogout(hasEnded: boolean) {
       await deliverUnsavedWork()
       if (!hasEnded) leaveNothingBehind()
       await deregisterDevice().catch(() => {})
-      const outcome = await logout()
+      const outcome = await logout(hasEnded)
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
       const current = await getClient({ appSettings: settings.app, updateLinksOnly: true }).catch(() => atStart)
       await current.client.clearStore()

@@ -2,6 +2,7 @@ import { useRunning } from 'kits/react-tools/useRunning'
 import { endSession, STAYED_WITHOUT_SESSION } from 'kits/session-native/deadSession'
 import { getCookie, setCookie } from 'kits/session-native/keyStore'
 import { forgetOwner } from 'kits/session-native/luggage'
+import { forgetMember } from 'kits/session-native/memberValues'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -32,10 +33,11 @@ export const getKeptSession = () =>
 function useGoingOn(startAt?: string) {
   const persistor = usePersistor()
   const leave = () => (startAt ? restartAt(startAt) : reloadApp())
-  return async ({ shared_key, session_key }: SessionKeys) => {
+  return async ({ shared_key, session_key }: SessionKeys, wasActing: boolean) => {
     // what is still unsent would go out in the next member's name
     endSession(leave)
     forgetOwner()
+    if (wasActing) forgetMember({ isGoingBack: true }) // nobody else would ever sign out for them here
     setCookie('shared_key', shared_key)
     setCookie('session_key', session_key)
     persistor?.pause() // the page's last answers must not follow to the next member
@@ -73,7 +75,8 @@ export function useSessionChange({ isToldByCaller = false, startAt }: SessionCha
       try {
         await deliverUnsavedWork()
         await deregisterDevice()
-        await goOnAs(await ask())
+        const wasActing = Boolean(getKeptSession())
+        await goOnAs(await ask(), wasActing)
         return true
       } catch (failure) {
         setError(failure as Error)
