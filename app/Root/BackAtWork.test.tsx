@@ -1,4 +1,5 @@
 import { unpackFor } from 'kits/session-native/luggage'
+import { nameOf } from 'kits/session-native/member'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -23,4 +24,5 @@ test.each([
   localStorage.setItem('epr_suggested', 'their emojis')
   renderWithTenant(<BackAtWork memberId={memberId}>signed in</BackAtWork>)
   expect(localStorage.getItem('epr_suggested')).toBe(found)
+  expect(localStorage.getItem('member')).toBe(nameOf(memberId))
 })

@@ -1,8 +1,8 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { unpackFor } from 'kits/session-native/luggage'
-import { getMember } from 'kits/session-native/member'
-import { removeNamelessValues } from 'kits/session-native/memberValues'
+import { getMember, nameOf } from 'kits/session-native/member'
+import { leaveValuesTo } from 'kits/session-native/memberValues'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
@@ -32,11 +32,12 @@ export function BackAtWork({ memberId, children }: BackAtWorkProps) {
     const wanted = wantedPath(history.location) === '/' ? getWantedPath() : undefined
     keepWantedPath('/')
     const last = getMember()
-    const path = unpackFor(memberId, getPath) ?? wanted
-    if (last && last !== getMember()) {
-      removeNamelessValues()
+    if (last && last !== nameOf(memberId)) {
+      // their session has ended by itself
+      leaveValuesTo(last)
       void clearStoredAnswers()
     }
+    const path = unpackFor(memberId, getPath) ?? wanted
     if (path) history.replace(path)
     setIsReady(true)
   }, [memberId, history])

@@ -21,6 +21,11 @@ export function connectPage(page: ConnectedPage) {
   }
 }
 
+/** Windows that a member has opened outlast their session, and would speak to the next member's client. */
+export function disconnectPages() {
+  pages = []
+}
+
 /** Notes the address of a form that is about to fill the frame of this name, and returns the frame's window. */
 export function sendFrameTo(name: string, address: string) {
   const frame = pages.findLast((page) => page.name === name)

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { setCookie } from './keyStore'
 import { handOver, takeBack, unpackFor } from './luggage'
 import { nameOf, setMember } from './member'
-import { forgetMember, keepValue, readValue } from './memberValues'
+import { forgetMember, keepValue, leaveValuesTo, readValue } from './memberValues'
 
 const tenant = 'https://acme.example'
 beforeEach(() => localStorage.setItem('main_domain', tenant))
@@ -35,6 +35,14 @@ test('members who use a browser in turn have their own values, until they sign o
   keepValue('n-x', 'third')
   forgetMember()
   expect(Object.keys(localStorage)).toEqual(['main_domain'])
+})
+
+test('what a page kept before owners were noted waits for who was there, and nothing else does', () => {
+  const left = { 'n-x': 'first', epr_suggested: 'emojis', 'home-feed-app-counts': '[2]', 'sidebar-width': '300' }
+  Object.assign(localStorage, left)
+  leaveValuesTo(nameOf(1))
+  expect(foundBy(1, 2)).toEqual(['first', null])
+  expect(Object.keys(left).filter((key) => localStorage.getItem(key))).toEqual(['n-x', 'sidebar-width'])
 })
 
 test('a full store keeps the value from before, and hands none to somebody else', () => {

@@ -23,31 +23,48 @@ const isDevices = (key: string) => deviceKeys.includes(key) || key.startsWith('t
 export const isPageKey = (key: string) =>
   !isDevices(key) && !clientKeys.includes(key) && !key.startsWith(OWNER) && !key.startsWith(APART)
 
-function removeFrom(name: 'localStorage' | 'sessionStorage', isGone: (key: string, owner?: string) => boolean) {
-  const kept = entriesOf(name)
-  for (const key of Object.keys(kept)) {
-    const owner = key.startsWith(APART) ? key.split(' ')[1] : kept[key.startsWith(OWNER) ? key : OWNER + key]
-    if (!isDevices(key) && isGone(key, owner)) removeFromStore(name, key)
+/** All that the device could do without, and whose it is; what nobody has noted has no owner. */
+function valuesIn(store: 'localStorage' | 'sessionStorage') {
+  const kept = entriesOf(store)
+  const ownerOf = (key: string) =>
+    key.startsWith(APART) ? key.split(' ')[1] : kept[key.startsWith(OWNER) ? key : OWNER + key]
+  return Object.keys(kept)
+    .filter((key) => !isDevices(key))
+    .map((key) => ({ key, owner: ownerOf(key) }))
+}
+
+function note(key: string, member: string) {
+  try {
+    localStorage.setItem(OWNER + key, member)
+    return true
+  } catch {
+    return false // the store is full
   }
 }
 
 /**
- * For the next member after one whose session has ended by itself: other scripts, such as that of the emojis, don't tell
- * members apart. What connected pages keep has a hyphen.
+ * To be called when somebody else comes after a member whose session has ended by itself. What nobody has noted was theirs:
+ * values of connected pages, which have a hyphen, wait for them. Other scripts, such as that of the emojis, would show theirs
+ * to everybody.
  */
-export const removeNamelessValues = () => removeFrom('localStorage', (key, owner) => !owner && !key.includes('-'))
+export function leaveValuesTo(last: string) {
+  for (const { key, owner } of valuesIn('localStorage')) {
+    const canWait = isPageKey(key) && key.includes('-')
+    if (!owner && !(canWait && note(key, last))) removeFromStore('localStorage', key)
+  }
+}
 
 /**
- * For a member who has chosen to sign out: removes what the browser holds of them, and what is nobody's by name. Returns who
- * is gone. Whoever acts as somebody else signs out as both, unless `isGoingBack`.
+ * For a member who has chosen to sign out: removes what the browser holds of them, and what nobody has noted. Returns who is
+ * gone. Whoever acts as somebody else signs out as both, unless `isGoingBack`.
  */
 export function forgetMember({ isGoingBack = false } = {}): string | undefined {
   const gone = getMember()
   const administrator = !isGoingBack && getCookie('original_user_id')
-  const all = [gone, administrator && nameOf(administrator)]
+  const all = [undefined, gone, administrator && nameOf(administrator)]
   setMember(null)
-  removeFrom('localStorage', (_, owner) => !owner || all.includes(owner))
-  removeFrom('sessionStorage', () => true)
+  for (const { key, owner } of valuesIn('localStorage')) if (all.includes(owner)) removeFromStore('localStorage', key)
+  for (const { key } of valuesIn('sessionStorage')) removeFromStore('sessionStorage', key)
   return gone
 }
 // What connected pages have kept in this tab meanwhile goes, too.
@@ -68,6 +85,6 @@ export function keepValue(key: string, text: string) {
   const place = placeOf(key)
   const member = getMember()
   // First the note: without it the value would be the next member's.
-  if (member && place === key) localStorage.setItem(OWNER + key, member)
+  if (member && place === key && !note(key, member)) throw new Error('The store is full')
   localStorage.setItem(place, text)
 }

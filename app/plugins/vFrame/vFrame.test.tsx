@@ -1,6 +1,6 @@
 import { act, render, renderHook } from '@testing-library/react'
 import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
-import { openConnectedPage, sendFrameTo } from 'kits/connected-pages/connectedPages'
+import { disconnectPages, openConnectedPage, sendFrameTo } from 'kits/connected-pages/connectedPages'
 import { setCookie } from 'kits/session-native/keyStore'
 import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
@@ -35,6 +35,11 @@ describe('hears', () => {
     openConnectedPage(`${PAGE}/link`)
     return opened
   }
+  const leftOpen = () => {
+    const opened = ownWindow()
+    disconnectPages()
+    return opened
+  }
   const filledByForm = () => {
     const pages = { foreign: foreignFrame(PAGE, 'sign-on'), own: frame(undefined, 'sign-on') }
     sendFrameTo('sign-on', `${PAGE}/in`)
@@ -57,6 +62,7 @@ describe('hears', () => {
     ['a frame that a form fills', () => filledByForm().own, PAGE, true],
     ['a frame that is led on', ledOn, PAGE, true],
     ['a window of its own', ownWindow, PAGE, true],
+    ['a window of a member who has signed out', leftOpen, PAGE, false],
     ['a window that has gone elsewhere', ownWindow, 'https://elsewhere.example', false],
     ['a frame that has gone elsewhere', () => frame(PAGE), 'https://elsewhere.example', false],
     ['a frame on the same host without encryption', () => frame(PAGE), 'http://pages.example', false],

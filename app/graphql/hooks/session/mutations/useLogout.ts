@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { withTimeout } from 'es-toolkit/promise'
+import { disconnectPages } from 'kits/connected-pages/connectedPages'
 import { HttpError } from 'kits/http/HttpError'
 import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
@@ -41,6 +42,7 @@ async function logout(hasEnded: boolean): Promise<Outcome> {
     clearSessionKeys()
     tellOtherTabs('session over', gone)
     endOutsideScripts()
+    disconnectPages()
     return { logoutUrl: answer?.logoutUrl }
   } catch (failure) {
     console.error('Error Logging out', (failure as Error).message)
