@@ -24,5 +24,5 @@ test.each([
   localStorage.setItem('epr_suggested', 'their emojis')
   renderWithTenant(<BackAtWork memberId={memberId}>signed in</BackAtWork>)
   expect(localStorage.getItem('epr_suggested')).toBe(found)
-  expect(localStorage.getItem('member')).toBe(nameOf(memberId))
+  expect(localStorage.getItem('owner-of session')).toBe(nameOf(memberId))
 })

@@ -1,6 +1,8 @@
 import { getMainDomain } from './mainDomain'
 
-const KEY = 'member'
+/** Precedes, in the lasting store, the key of what belongs to a member. */
+export const OWNER = 'owner-of '
+const KEY = `${OWNER}session`
 
 /** The tenant belongs to the name: another one has members with the same ids. */
 export const nameOf = (memberId: number | string, tenant = getMainDomain()) => `${memberId}@${tenant}`

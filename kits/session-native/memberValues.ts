@@ -1,11 +1,9 @@
 import { getCookie, HEADER_COPY, SESSION_KEYS } from './keyStore'
 import { LocalStorageKey } from './LocalStorageKey'
-import { getMember, hasSignedOut, isHere, nameOf, setMember } from './member'
+import { getMember, hasSignedOut, isHere, nameOf, OWNER, setMember } from './member'
 import { onNewsOfOtherTabs } from './otherTabs'
 import { entriesOf, removeFromStore } from './stores'
 
-/** Precedes the key of a value: whose that is. */
-const OWNER = 'owner-of '
 /** Precedes a member and a key: where their value stands while another member's has the key itself. */
 const APART = 'value-of '
 
