@@ -1,7 +1,8 @@
 import { createStore, promisifyRequest } from 'idb-keyval'
 
+const own = 'GraphQL-Cache'
 /** The answers that the service worker keeps on the device. */
-export const store = createStore('GraphQL-Cache', 'PostResponses')
+export const store = createStore(own, 'PostResponses')
 
 async function empty(name: string) {
   const database = await promisifyRequest(indexedDB.open(name))
@@ -19,6 +20,7 @@ async function empty(name: string) {
  * calls for what was said: all are emptied.
  */
 export async function clearStore() {
-  const databases = await indexedDB.databases()
+  // Firefox lists them since its version 126.
+  const databases = (await indexedDB.databases?.()) ?? [{ name: own }]
   await Promise.allSettled(databases.map(({ name }) => empty(name!)))
 }

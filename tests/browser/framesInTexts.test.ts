@@ -31,6 +31,7 @@ const frames: { name: string; src: string; html?: string; shows?: string }[] = [
   { name: 'a page that calls itself a document', src: 'https://trips.example/win.pdf', html: hostile },
   { name: 'an uploaded page', src: '/cdn/uploads/win.html', html: hostile },
   { name: 'a film', src: 'https://films.example/tide', html: film, shows: 'Plays all' },
+  { name: 'a document', src: '/cdn/papers/life-jackets.pdf', shows: 'On deck everybody wears one' },
 ]
 const framesIn = (place: string) =>
   frames.map(({ name, src }) => `<iframe title="${place}: ${name}" src="${src}" height="60"></iframe>`).join(' ')
