@@ -18,6 +18,7 @@ import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { TranslationContextProvider } from '~/_translate/TranslationContext'
 import { FailureTextProvider } from '~/graphql/client/FailureTextProvider'
+import { oddEntriesLink } from '~/graphql/client/oddEntriesLink'
 import { oneByOneLink } from '~/graphql/client/oneByOneLink'
 import { possibleTypes, typePolicies } from '~/graphql/client/typePolicies'
 import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
@@ -68,7 +69,7 @@ export function renderWithTenant(
   )
   const client = new ApolloClient({
     cache: new InMemoryCache({ typePolicies, possibleTypes }),
-    link: ApolloLink.from([oneByOneLink, wholeAnswerLink, link]),
+    link: ApolloLink.from([oneByOneLink, wholeAnswerLink, oddEntriesLink, link]),
   })
   const app = { ...tenant.data.appSettings, ...appSettings }
   const { languageMap } = tenant.data

@@ -16,7 +16,10 @@ const empty: ProfileFormState = { firstName: '', lastName: '', customFormFields:
 const valuesOf = ({ firstName, lastName, customFormFields }: MemberProfile): ProfileFormState => ({
   firstName: firstName ?? '',
   lastName: lastName ?? '',
-  customFormFields: mapValues(Object(customFormFields) as Record<string, { value: unknown }>, ({ value }) => value),
+  customFormFields: mapValues(
+    Object(customFormFields) as Record<string, { value: unknown } | null>,
+    (field) => field?.value,
+  ),
 })
 
 /** What a member's profile says, while it is changed. Fields report another form than the one in which they are stored. */

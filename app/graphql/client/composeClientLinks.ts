@@ -10,6 +10,7 @@ import { errorLink } from './errorLink'
 import { freshRecordLink } from './freshRecordLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
 import { keepSubscriptions } from './keepSubscriptions'
+import { oddEntriesLink } from './oddEntriesLink'
 import { oneByOneLink } from './oneByOneLink'
 import { restLink } from './rest/restLink'
 import { unreachableLink } from './unreachableLink'
@@ -31,7 +32,10 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
   return keepSubscriptions(
-    ApolloLink.from([aheadLink, freshRecordLink, oneByOneLink, wholeAnswerLink, errorLink, restLink, transport]),
+    ApolloLink.from([
+      ...[aheadLink, freshRecordLink, oneByOneLink, wholeAnswerLink, oddEntriesLink],
+      ...[errorLink, restLink, transport],
+    ]),
     updateLinksOnly,
   )
 }

@@ -1,4 +1,4 @@
 import { isNotNil } from 'es-toolkit/predicate'
 
-/** A list as its readers expect it: some servers send null in its place, or among its entries. */
+/** A list of a JSON value as its readers expect it: some servers send null in its place, or among its entries. */
 export const withoutNulls = <Entry>(list?: readonly Entry[] | null) => (list ?? []).filter(isNotNil)

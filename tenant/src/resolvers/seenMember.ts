@@ -52,6 +52,6 @@ export const memberFields = {
     const isAll = isAdministrator(data, userId)
     const isSeen = (_: unknown, name: string) => isAll || isOpenField(data, member, name)
     const seen = pickBy(member.customFormFields, isSeen) as Member['customFormFields']
-    return mapValues(seen, ({ name, value }) => ({ name, value: valueNow(data, value) }))
+    return mapValues(seen, (field) => field && { ...field, value: valueNow(data, field.value) })
   },
 }

@@ -19,8 +19,8 @@ const Row = styled('div')({
 export const FieldPlaceholders = ({ customFormFields }: Pick<MemberProfile, 'customFormFields'>) => (
   <Skeleton text={<Translate id="loading_profile" defaultText="Loading profile" />}>
     <Rows>
-      {Object.entries(Object(customFormFields) as Record<string, { value: unknown }>)
-        .filter(([name, { value }]) => isFieldShown(name, value))
+      {Object.entries(Object(customFormFields) as Record<string, { value: unknown } | null>)
+        .filter(([name, field]) => isFieldShown(name, field?.value))
         .map(([name]) => (
           <Row key={name}>
             <ContentLoader width="5rem" height="0.75rem" />

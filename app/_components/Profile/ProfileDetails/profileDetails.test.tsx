@@ -21,7 +21,8 @@ test.each([
 ])('%s gets what is for them', async (_, viewerId, userId, { tabs, secret }) => {
   const tenant = createTenant()
   const ben = tenant.data.members[1]!
-  Object.assign(ben.customFormFields, { personnel_number: { name: 'personnel_number', value: '4711' } })
+  const biography = null // as some servers hold an empty field
+  Object.assign(ben.customFormFields, { biography, personnel_number: { name: 'personnel_number', value: '4711' } })
   const { press } = open(userId, viewerId, tenant)
   await screen.findByText('@ben')
   await waitFor(() => expect(screen.queryAllByText('4711')).toHaveLength(secret ? 1 : 0))

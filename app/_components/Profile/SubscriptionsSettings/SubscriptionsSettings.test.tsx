@@ -94,7 +94,7 @@ test('a refused change is told once, and what is followed stays', async () => {
   tenant.reply('RemoveSubscription', { error: 'Not now', times: 2 })
   await end('Harbour news')
   expect(screen.getAllByRole('alert')).toHaveLength(1)
-  fireEvent.click(screen.getByRole('switch', { name: 'General' }))
+  fireEvent.click(await screen.findByRole('switch', { name: 'General' })) // hidden until the dialog has quite gone
   await waitFor(() => expect(screen.getAllByRole('alert')).toHaveLength(2))
   await expect.poll(() => [headings().slice(1), marks()]).toEqual([lists, '11111'])
   expect(screen.queryByText(/^No longer/)).toBeNull()

@@ -3,7 +3,6 @@ import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { pluginDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
-import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import { PluginType } from '../PluginType'
 
 /** A plugin as administrators get it. */
@@ -20,7 +19,7 @@ export function useAllPlugins(fetchPolicy?: WatchQueryFetchPolicy) {
     notifyOnNetworkStatusChange: false, // it is asked again while somebody edits what it holds
   })
   const data = useMemo(() => {
-    const plugins = withoutNulls(answer?.getAllPlugins).filter(({ deleted }) => !deleted)
+    const plugins = (answer?.getAllPlugins ?? []).filter(({ deleted }) => !deleted)
     return {
       redesignPlugins: plugins.filter(({ type, isLegacy }) => type !== PluginType.MenuLink && !isLegacy),
       menuLinkPlugins: plugins.filter(({ type }) => type === PluginType.MenuLink),

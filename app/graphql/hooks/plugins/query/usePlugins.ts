@@ -2,7 +2,6 @@ import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
 import type { GetPluginsQuery } from '~/graphql/gql/generated'
 import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
-import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import { enumeration } from '~/types/enumeration'
 import type { PluginType } from '../PluginType'
 
@@ -35,7 +34,7 @@ export function usePlugins({ type }: { type?: PluginType }) {
   } = useQuery(GET_PLUGINS, {
     notifyOnNetworkStatusChange: false, // a page that stands on a plugin must not make way for a loader meanwhile
   })
-  const data = useMemo(() => withoutNulls(answer?.getPlugins).filter((plugin) => plugin.type === type), [answer, type])
+  const data = useMemo(() => (answer?.getPlugins ?? []).filter((plugin) => plugin.type === type), [answer, type])
   const getAvailablePlugin = useCallback(
     (post: PostPlace) => data.find((plugin) => isForPost(plugin, post)) ?? null,
     [data],

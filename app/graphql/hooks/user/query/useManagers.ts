@@ -2,7 +2,6 @@ import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { GetManagersQuery } from '~/graphql/gql/generated'
 import { GET_MANAGERS } from '~/graphql/gql/src/users/query/getManagers'
-import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 
 export type Manager = NonNullable<GetManagersQuery['getManagers']>[number]
 
@@ -10,7 +9,7 @@ export type Manager = NonNullable<GetManagersQuery['getManagers']>[number]
 export function useManagers() {
   const { loading, error, data, refetch } = useQuery(GET_MANAGERS)
   return {
-    data: useMemo(() => withoutNulls(data?.getManagers), [data]),
+    data: useMemo(() => data?.getManagers ?? [], [data]),
     isAnswered: !!data?.getManagers,
     loading,
     error,
