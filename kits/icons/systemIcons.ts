@@ -30,6 +30,7 @@ import { faTicketAlt } from '@fortawesome/free-solid-svg-icons/faTicketAlt'
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { IconDefinition } from './glyphs/IconDefinition'
 import { defaultIcon } from './Icon'
 
@@ -69,5 +70,4 @@ export const definedSystemIcons: Record<string, IconDefinition> = {
   faUsers,
 }
 
-export const getSystemIcon = (name?: string | null): IconDefinition =>
-  name && Object.hasOwn(definedSystemIcons, name) ? definedSystemIcons[name]! : defaultIcon
+export const getSystemIcon = (name?: string | null): IconDefinition => ownValue(definedSystemIcons, name) ?? defaultIcon

@@ -4,6 +4,7 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { Icon, IconImageSvgPreview } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { type ComponentType, type HTMLAttributes, type Key, memo, type ReactNode } from 'react'
 import { ProfileIcon } from '~/_components/User'
 import { Translate } from '~/_translate/Translate'
@@ -92,7 +93,7 @@ const optionComponentMap: Partial<Record<string, ComponentType<OptionProps>>> = 
 export const AutoCompleteOption = memo(function AutoCompleteOption(props: Partial<OptionProps>) {
   const { option, listOption = false } = props
   if (!option) return <Row>[Missing option.label]</Row>
-  const Option = optionComponentMap[option.type ?? '']
+  const Option = ownValue(optionComponentMap, option.type)
   return Option ? <Option option={option} listOption={listOption} /> : <Row>{option.label}</Row>
 })
 

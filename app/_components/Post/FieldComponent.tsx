@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useMemo } from 'react'
 import { DefaultFieldTypePlaceholder } from './fieldTypes/DefaultFieldTypePlaceholder'
 import type { FieldComponentProps, FormField } from './fieldTypes/FieldComponentProps'
@@ -17,16 +18,15 @@ import { ValidationWrapper } from './ValidationWrapper'
  */
 function readField({ name, type, security }: FormField, post: PostContextState) {
   const { state, saved, lastSaved, chosenEntities, mode, isAdmin } = post
-  const entryOf = (form?: Record<string, { value: unknown } | undefined> | null) => form?.[name ?? '']
-  const localValue = entryOf(state.content.form)?.value
+  const localValue = ownValue(state.content.form, name)?.value
   // beside an own entry the saved value only tells names
   const known = localValue === undefined ? saved : lastSaved
   return {
     isRead: mode === ModeTypes.view,
     isShown: shouldShow({ saved, mode, isAdmin, name, type, security }),
     localValue,
-    savedValue: readSaved(type, entryOf(known?.content?.form)?.value),
-    chosen: chosenEntities[name ?? ''],
+    savedValue: readSaved(type, ownValue<{ value: unknown }>(known?.content?.form, name)?.value),
+    chosen: ownValue(chosenEntities, name),
   }
 }
 
@@ -41,7 +41,7 @@ export function FieldComponent({ field, fieldTypes = fieldTypeComponentMap }: Po
   const post = usePostContextStore()
   const name = field.name ?? ''
   const { isShown, isRead, savedValue, ...values } = usePostContextState((state) => readField(field, state))
-  const translated = useTranslatedText(savedValue, ({ fields }) => fields[name])
+  const translated = useTranslatedText(savedValue, ({ fields }) => ownValue(fields, name))
   // what readers change in the published post is stored as it was chosen
   const isOnlyRead = isRead && !field.options?.allowInlineEditingBlocks
   const handlers = useMemo(
@@ -56,7 +56,7 @@ export function FieldComponent({ field, fieldTypes = fieldTypeComponentMap }: Po
     [post, name],
   )
   if (!isShown) return null
-  const Field = fieldTypes[field.type ?? '']
+  const Field = ownValue(fieldTypes, field.type)
   if (!Field)
     return (
       <ValidationWrapper inputName={name}>

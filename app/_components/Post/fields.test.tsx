@@ -62,6 +62,11 @@ test('a field shows what was entered, else what is saved last, and a key draws i
   expect(input('ship').value).toBe('Ada I')
 })
 
+test.each(['constructor', 'toString', '__proto__'])('a field may go by the name "%s"', async (name) => {
+  draw([field(name, 'mention')])
+  await screen.findByRole('combobox', { name: new RegExp(`^${name}`) })
+})
+
 test('a translation draws the fields that have one, until their originals change', async () => {
   const saved = { content: { form: { ship: { value: 'Schiff' }, berth: { value: 'Kai' } } } }
   const { post, drawn } = draw([field('ship'), field('berth')], createTestPost({ mode: 'view', saved }))

@@ -1,4 +1,5 @@
 import { isPlainObject } from 'es-toolkit'
+import { ownValue } from 'kits/react-tools/ownValue'
 
 const isText = (value: unknown) => typeof value === 'string'
 const isSimple = (value: unknown) => typeof value !== 'object'
@@ -21,6 +22,6 @@ const shapes: Partial<Record<string, (value: unknown) => boolean>> = {
 
 /** The saved value of a field; null of one that has got the name, and not the type, of a field that left the form. */
 export function readSaved(type: string | null | undefined, value: unknown) {
-  const isOfType = shapes[type ?? ''] ?? isSimple
+  const isOfType = ownValue(shapes, type) ?? isSimple
   return value !== undefined && isOfType(value) ? value : null
 }

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { memo, useEffect, useId, useRef } from 'react'
 import { Cover } from '~/_components/ListItems/Base/Cover'
@@ -33,7 +34,7 @@ export const MiniApp = memo(function MiniApp({ app, accountId, isMade, onLedTo, 
     if (!isBusyElsewhere()) leadTo(row.current!, row.current!.querySelector('button'))
     onLedTo()
   }, [isMade, onLedTo])
-  const framework = frameworks[type ?? '']
+  const framework = ownValue(frameworks, type)
   const frameworkName = useTranslate({ id: framework ?? '', defaultText: type ?? '' })
   return (
     <ListItem border ref={row}>

@@ -1,5 +1,6 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Icon } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useContext, useEffect } from 'react'
 import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
@@ -63,7 +64,7 @@ export function PluginCard({ plugin, savedType, heading, mark, children }: Plugi
   useEffect(() => {
     if (isMade) leadTo(card.current!)
   }, [isMade, card])
-  const TypeSettings = pluginTypeToPluginSettingsMaps[type as PluginType] ?? DefaultPluginSettings
+  const TypeSettings = ownValue(pluginTypeToPluginSettingsMaps, type) ?? DefaultPluginSettings
   return (
     <Frame ref={card} role="group" aria-label={name} tabIndex={isMade ? -1 : undefined}>
       <Heading>{heading}</Heading>

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useEffect, useEffectEvent } from 'react'
 import type { Plugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { addScript } from './addScript'
@@ -23,7 +24,7 @@ const request = (wanted: ScriptRequest) => wanted.src && <Script key={wanted.src
 export default function InjectableScriptContent({ plugins }: { plugins: Plugin[] }) {
   return plugins.map((plugin) => {
     const type = plugin.typeSpecificProps?.type
-    const Kind = Object.hasOwn(InjectableTypeMap, type) && InjectableTypeMap[type as keyof typeof InjectableTypeMap]
+    const Kind = ownValue(InjectableTypeMap, type)
     return (
       Kind && (
         <Kind key={plugin.id} {...plugin}>

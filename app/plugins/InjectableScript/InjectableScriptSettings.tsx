@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { Translate } from '~/_translate/Translate'
 import { OptionSelect } from '~/plugins/PluginSettings/OptionSelect'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
@@ -18,7 +19,7 @@ const InjectableTypesOptions = [
 function Editor() {
   const { options } = usePluginSettings()!
   const type = options.type || InjectableTypes.wip
-  const TypeSettings = Object.hasOwn(SettingTypeMap, type) && SettingTypeMap[type as InjectableTypes]
+  const TypeSettings = ownValue(SettingTypeMap, type)
   return (
     <>
       <OptionSelect name="type" label={<Translate id="type" />} choices={InjectableTypesOptions} />

@@ -1,4 +1,5 @@
 import shards from 'virtual:glyphs'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useEffect, useState } from 'react'
 import type { Glyph } from './GlyphDrawing'
 import { shardOf } from './shard'
@@ -35,5 +36,5 @@ export function useGlyph(name: string): Glyph | undefined {
       isShown = false
     }
   }, [name, shard, isThere])
-  return table && Object.hasOwn(table, name) ? table[name] : undefined
+  return ownValue(table, name)
 }

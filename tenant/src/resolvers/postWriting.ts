@@ -57,7 +57,7 @@ export const postWriting = (tenant: TenantContext) => {
     const content = contentFrom(data, next, written)
     // Texts that nobody types, such as the post's own number.
     for (const { name, type, options } of fieldsOf(data, next))
-      if (type.startsWith('input') && options.default_value && !content.form[name])
+      if (type.startsWith('input') && options.default_value && !Object.hasOwn(content.form, name))
         content.form[name] = { name, value: `${options.default_value}`.replace(':post_id', `${post.id}`) }
     const { recipientUserIds, recipientEmails, scheduledTime, notifyPolicy = post.notifyPolicy } = edit
     return {

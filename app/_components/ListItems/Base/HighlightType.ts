@@ -5,6 +5,7 @@ import { faGraduationCap } from '@fortawesome/free-solid-svg-icons/faGraduationC
 import { faScroll } from '@fortawesome/free-solid-svg-icons/faScroll'
 import { faTicketAlt } from '@fortawesome/free-solid-svg-icons/faTicketAlt'
 import type { IconDefinition } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { enumeration } from '~/types/enumeration'
 
 /** What the home feed counts for the member. */
@@ -33,5 +34,4 @@ const icons: Record<HighlightType, IconDefinition> = {
   events: faCalendar,
 }
 
-export const getIconByType = (type?: string) =>
-  type && Object.hasOwn(icons, type) ? icons[type as HighlightType] : undefined
+export const getIconByType = (type?: string) => ownValue(icons, type)

@@ -5,6 +5,7 @@ import { faHashtag } from '@fortawesome/free-solid-svg-icons/faHashtag'
 import { faHeart } from '@fortawesome/free-solid-svg-icons/faHeart'
 import { faRss } from '@fortawesome/free-solid-svg-icons/faRss'
 import type { IconDefinition } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { NotificationKind } from '~/types/typesIndex'
 
 const icons: Partial<Record<NotificationKind, IconDefinition>> = {
@@ -18,4 +19,4 @@ const icons: Partial<Record<NotificationKind, IconDefinition>> = {
 }
 
 /** Most notifications come of something that the member is subscribed to. */
-export const getTypeIcon = ({ type }: { type?: string | null }) => icons[type as NotificationKind] ?? faRss
+export const getTypeIcon = ({ type }: { type?: string | null }) => ownValue(icons, type) ?? faRss

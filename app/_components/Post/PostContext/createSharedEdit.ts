@@ -1,4 +1,5 @@
 import { isEqual, omit, pick } from 'es-toolkit'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { hasRoomOrFolderChanged } from './checkIfPostIsEdited'
 import type { PostChanges } from './createDelivery'
 import { followPlace } from './followPlace'
@@ -30,7 +31,7 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
   function keepStart(now: SavedPost, parts: string[], isMoved: boolean, from = start): SavedPost {
     const { content } = from
     const fields = parts.flatMap((part) => fieldOfPart(part) ?? [])
-    const before = Object.fromEntries(fields.map((name) => [name, content?.form?.[name] ?? { value: null }]))
+    const before = Object.fromEntries(fields.map((name) => [name, ownValue(content?.form, name) ?? { value: null }]))
     const others = parts.map((part) => (part === 'coverAttachmentId' ? 'coverUrl' : part))
     return {
       ...now,

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { endsBeforeStart } from '~/_helpers/time/eventTime'
 import { FormFieldType } from '~/types/FormFieldType'
 
@@ -13,4 +14,4 @@ const checks: Partial<Record<string, (value: any) => Fault | undefined>> = {
 }
 
 /** Why a value can't be published, also where its field may stay empty. */
-export const findFault = (value: unknown, type?: string | null) => (value ? checks[type ?? '']?.(value) : undefined)
+export const findFault = (value: unknown, type?: string | null) => (value ? ownValue(checks, type)?.(value) : undefined)

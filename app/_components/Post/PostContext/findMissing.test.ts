@@ -32,3 +32,11 @@ test('what a field of another type has left under the name fills nothing', () =>
   }
   expect([find('Ada'), find([{ user_id: 1 }])]).toEqual([[{ inputName: 'crew', message: 'Crew is required' }], []])
 })
+
+test.each(['constructor', 'toString', '__proto__'])('what is saved under the name "%s" fills its field', (name) => {
+  const field = { name, type: 'input', required: true } as FormField
+  const form = JSON.parse(`{"${name}":{"value":"Ada"}}`)
+  const saved = { content: { title: 'Regatta', form } } as SavedPost
+  const state = { ...DEFAULT_INITIAL_STATE, content: { form: {} } }
+  expect(findMissing({ state, saved, formDefaults: {} }, [field], texts)).toEqual([])
+})

@@ -1,5 +1,6 @@
 import { isPlainObject } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { isFilled } from '~/_components/Post/fieldTypes/Metadata/MetadataPair'
 import { readSaved } from '~/_components/Post/readSaved'
@@ -44,8 +45,11 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
   if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: texts.isRequired(texts.title) })
   for (const { name, type, label, required } of shown) {
     if (!name || !knownTypes.has(type)) continue
-    const kept = saved?.content?.form?.[name]
-    const entry = state.content.form?.[name] ?? (kept && { value: readSaved(type, kept.value) }) ?? formDefaults[name]
+    const kept = ownValue<{ value: unknown }>(saved?.content?.form, name)
+    const entry =
+      ownValue(state.content.form, name) ??
+      (kept && { value: readSaved(type, kept.value) }) ??
+      ownValue(formDefaults, name)
     const value = entry?.value
     const fault = findFault(value, type)
     if (fault) errors.push({ inputName: name, message: texts[fault] })

@@ -1,5 +1,6 @@
 import { isPlainObject, mapValues, pick } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostContent, SavedPost } from './types'
 
@@ -21,7 +22,7 @@ for (const type of ['files', 'atoms', 'images', 'video_private']) writers[type] 
 /** The server returns some values in another form than it takes. This is how a field of the type would send what it returned. */
 export function toWrittenValue(type: string | null | undefined, value: unknown) {
   if (type === 'viewer_input' && isPlainObject(value)) return pick(value, ['max_responses', 'require_approval']) // the rest tells of readers
-  return Array.isArray(value) ? (writers[type ?? '']?.(value) ?? value) : value
+  return Array.isArray(value) ? (ownValue(writers, type)?.(value) ?? value) : value
 }
 
 export const typesByName = (form: ReadForm) => new Map(form?.fields?.map(({ name, type }) => [name, type]))

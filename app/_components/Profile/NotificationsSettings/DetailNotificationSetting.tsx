@@ -1,4 +1,5 @@
 import { Switch } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSetUserNotificationSetting } from '~/graphql/hooks/user/mutations/useSetUserNotificationSetting'
@@ -33,7 +34,7 @@ export function DetailNotificationSetting({
 }: DetailNotificationSettingProps) {
   const { setUserNotificationSetting } = useSetUserNotificationSetting({ userId, settingName: name ?? '' })
   const { enqueueError } = useErrorSnackbar()
-  const label = nameMap[name ?? ''] ?? name
+  const label = ownValue(nameMap, name) ?? name
   const switches = [
     { settingType: 'push', caption: useTranslate({ id: 'push' }), isOn: globalPush && push },
     { settingType: 'email', caption: useTranslate({ id: 'email' }), isOn: globalEmail && email },

@@ -12,6 +12,7 @@ import { faPhone } from '@fortawesome/free-solid-svg-icons/faPhone'
 import { faUserGroup } from '@fortawesome/free-solid-svg-icons/faUserGroup'
 import { faUserTag } from '@fortawesome/free-solid-svg-icons/faUserTag'
 import type { IconDefinition } from 'kits/icons/glyphs/IconDefinition'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
@@ -58,7 +59,7 @@ export function CustomFieldUserProfileAttribute({ field, user }: CustomFieldProp
       <UserProfileAttribute
         type={type}
         value={value}
-        icon={fieldNameIconMap[name] ?? fieldTypeIconMap[type] ?? faCircleInfo}
+        icon={ownValue(fieldNameIconMap, name) ?? ownValue(fieldTypeIconMap, type) ?? faCircleInfo}
         label={field.label?.post}
         name={name}
       />

@@ -1,6 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { FieldGroup } from 'kits/form-controls/FieldGroup'
 import { FieldName } from 'kits/form-controls/FieldName'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useStore } from 'kits/react-tools/useStore'
 import type { ComponentType } from 'react'
 import { CheckboxAddEditMode } from '~/_components/Post/fieldTypes/Checkbox/CheckboxAddEditMode'
@@ -43,10 +44,10 @@ export function CustomFieldUserProfileInput({ field, user }: CustomFieldProps) {
   const { form, dispatch } = useProfileContext()
   const name = field.name ?? ''
   const savedValue = user.customFormFields?.[name]?.value ?? null
-  const value = useStore(form, ({ values }) => values.customFormFields[name])
+  const value = useStore(form, ({ values }) => ownValue(values.customFormFields, name))
   if (excludeFormNames.includes(name)) return null
 
-  const Control = fieldTypeMap[field.type ?? '']
+  const Control = ownValue(fieldTypeMap, field.type)
   const { id, type, label, options, values } = field
   return (
     <ShowHideWrapper id={`profile-field-${name}-edit`} variant="inner">

@@ -33,6 +33,18 @@ test.each([
   expect(screen.queryAllByRole('textbox', { name: 'Personnel number' })).toHaveLength(secret ? 1 : 0)
 })
 
+test.each(['constructor', 'toString'])('a field may go by the name "%s"', async (name) => {
+  const tenant = createTenant()
+  tenant.data.forms.flatMap(({ fields }) => fields).find((field) => field.name === 'mobile_number')!.name = name
+  const { press } = open(BEN, BEN, tenant)
+  await press('Edit')
+  const mobile = await screen.findByRole('textbox', { name: 'Mobile' }, { timeout: 10_000 })
+  expect(mobile).toHaveProperty('value', '')
+  await userEvent.type(mobile, '12')
+  await press('Save changes')
+  await screen.findByText('12')
+})
+
 test('names and alias can be changed while the form can’t be read; a refused save tells why and loses nothing', async () => {
   const tenant = createTenant()
   tenant.reply('GetForm', { error: 'The sea is rough' })

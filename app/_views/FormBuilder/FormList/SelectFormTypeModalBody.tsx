@@ -2,6 +2,7 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { uniqBy } from 'es-toolkit/array'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { PaddedBodyColumn } from '~/_components/Modals/BodyColumn'
@@ -25,8 +26,7 @@ const defaultForms: Record<string, FormType> = {
 }
 type OfferedForm = Pick<FormDetails, 'id' | 'name' | 'type'>
 
-const isStandard = ({ name, type }: OfferedForm) =>
-  !!name && Object.hasOwn(defaultForms, name) && defaultForms[name] === type
+const isStandard = ({ name, type }: OfferedForm) => !!name && ownValue(defaultForms, name) === type
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const Text = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })

@@ -12,6 +12,7 @@ import { faSquareCheck } from '@fortawesome/free-solid-svg-icons/faSquareCheck'
 import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import { faVideo } from '@fortawesome/free-solid-svg-icons/faVideo'
 import type { IconDefinition } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 
 export const formTypeIconMap = {
   profile: faUser,
@@ -29,5 +30,4 @@ export const formTypeIconMap = {
 } satisfies Record<string, IconDefinition>
 
 /** The icon of a type of form; other types share one. */
-export const getFormIcon = (type?: string | null): IconDefinition =>
-  (type && Object.hasOwn(formTypeIconMap, type) && formTypeIconMap[type as keyof typeof formTypeIconMap]) || faFileLines
+export const getFormIcon = (type?: string | null): IconDefinition => ownValue(formTypeIconMap, type) ?? faFileLines

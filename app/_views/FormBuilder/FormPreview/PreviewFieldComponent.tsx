@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { FieldComponent } from '~/_components/Post/FieldComponent'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { fieldTypeComponentMap } from '~/_components/Post/fieldTypes/fieldTypeComponentMap'
@@ -14,7 +15,7 @@ interface PreviewFieldComponentProps {
 
 function PreviewFilter({ field: { id: _, label, ...field } }: PreviewFieldComponentProps) {
   const { state, dispatch } = useSearchContextState()
-  const Filter = searchFormTypeMap[field.searchType ?? '']
+  const Filter = ownValue(searchFormTypeMap, field.searchType)
   return (
     Filter && (
       <Filter

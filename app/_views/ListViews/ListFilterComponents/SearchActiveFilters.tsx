@@ -1,4 +1,5 @@
 import { omit } from 'es-toolkit/object'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useRef } from 'react'
 import { ChipRow } from '~/_components/Search/FilterChips/Chip'
 import { FieldChip } from '~/_components/Search/FilterChips/FieldChip'
@@ -44,7 +45,7 @@ export function SearchActiveFilters() {
         <FieldChip
           key={name}
           name={name}
-          label={fieldLabels[name] || name}
+          label={ownValue(fieldLabels, name) || name}
           value={textOf(name, value)}
           onClick={remove}
         />

@@ -1,8 +1,9 @@
 import { faPuzzlePiece } from '@fortawesome/free-solid-svg-icons/faPuzzlePiece'
 import { Icon } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { memo, type ReactNode } from 'react'
-import type { PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { PluginCard } from '../PluginCard'
 import { pluginTypeIconMap } from './pluginTypeIconMap'
 
@@ -19,7 +20,7 @@ export const RedesignPluginCard = memo(function RedesignPluginCard({ plugin }: {
   const { id, type, label, description } = plugin
   const heading = (
     <>
-      <Icon icon={pluginTypeIconMap[type as PluginType] ?? faPuzzlePiece} size={1.5} />
+      <Icon icon={ownValue(pluginTypeIconMap, type) ?? faPuzzlePiece} size={1.5} />
       <T6>
         <strong>ID: </strong>&nbsp;{id}
       </T6>

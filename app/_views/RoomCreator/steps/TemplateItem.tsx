@@ -1,6 +1,7 @@
 import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck'
 import { Icon } from 'kits/icons/iconIndex'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { readableInk, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
 import type { RoomTemplate } from '~/graphql/hooks/rooms/query/useRoomTemplates'
@@ -51,7 +52,7 @@ interface TemplateItemProps {
 
 export function TemplateItem({ template: { name, description }, group, isChosen, onChoose }: TemplateItemProps) {
   const id = useId()
-  const icon = IconMap[name ?? '']
+  const icon = ownValue(IconMap, name)
   return (
     <Card>
       <input

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType } from 'react'
 import { Event } from './Event'
@@ -54,7 +55,7 @@ export interface FooterSectionProps {
 
 /** How a typed post stands for the member, under its row. */
 export function FooterSection({ type, typeSpecificProps, scheduledDraft, scheduledTime }: FooterSectionProps) {
-  const Section = scheduledDraft ? ScheduledDraft : type && Object.hasOwn(typeMap, type) && typeMap[type]
+  const Section = scheduledDraft ? ScheduledDraft : ownValue(typeMap, type)
   if (!Section) return null
   const { status } = typeSpecificProps ?? {}
   return (

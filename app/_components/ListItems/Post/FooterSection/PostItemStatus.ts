@@ -5,6 +5,7 @@ import { faExclamationCircle } from '@fortawesome/free-solid-svg-icons/faExclama
 import { faTimesCircle } from '@fortawesome/free-solid-svg-icons/faTimesCircle'
 import type { Theme } from '@mui/material/styles'
 import type { IconDefinition } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { readableInk } from 'kits/settings-theme/themeIndex'
 
 /** How a typed post stands for the member: texts that the server writes, and the mark of a scheduled draft. */
@@ -41,7 +42,7 @@ const looks: Partial<Record<string, Look>> = {
   [PostItemStatus.scheduledDraft]: ['open', faClock],
 }
 const otherLook: Look = ['open', faCircleHalfStroke]
-const lookOf = (status?: string | null) => (status && looks[status]) || otherLook
+const lookOf = (status?: string | null) => ownValue(looks, status) ?? otherLook
 
 export const getStatusIcon = (status?: string | null) => lookOf(status)[1]
 export const getColorByStatus = (theme: Theme, status?: string | null) => {

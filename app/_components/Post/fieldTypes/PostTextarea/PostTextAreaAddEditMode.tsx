@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useGlobalAttachmentContext } from '~/_components/Post/GlobalAttachments/GlobalAttachmentsContext'
 import { useGlobalMentionHashtagContext } from '~/_components/Post/GlobalMentionAndHashtag/GlobalMentionAndHashtagContext'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -43,7 +44,7 @@ export function PostTextAreaAddEditMode({
         onImageInsert={files?.onInlineImageInsert}
         isStillWanted={(html) => {
           const { mode, state, saved } = post.get()
-          const entry = state.content.form?.[name] ?? saved?.content?.form?.[name]
+          const entry = ownValue(state.content.form, name) ?? ownValue(saved?.content?.form, name)
           return mode !== ModeTypes.view && (entry?.value ?? '') === html
         }}
         onAddMentions={addMentions}

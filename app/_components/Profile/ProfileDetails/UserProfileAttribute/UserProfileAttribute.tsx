@@ -3,6 +3,7 @@ import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { formatDate } from 'kits/form-controls/dates/localTime'
 import { Icon } from 'kits/icons/Icon'
 import type { IconDefinition } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { readableInk, styled, T7, TextBody } from 'kits/settings-theme/themeIndex'
 import type { ComponentType, ReactNode } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
@@ -59,7 +60,7 @@ export const typeValueMap: Partial<Record<string, ComponentType<{ value: any }>>
 
 /** What a profile says of its member, for its readers. */
 export function UserProfileAttribute({ type, value, icon, label, valueComponent, name }: UserProfileAttributeProps) {
-  const ValueOfType = typeValueMap[type ?? ''] ?? DefaultValue
+  const ValueOfType = ownValue(typeValueMap, type) ?? DefaultValue
   return (
     <ErrorBoundary>
       <Row>

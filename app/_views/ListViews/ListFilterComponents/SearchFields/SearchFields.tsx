@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { FieldColumn } from './FieldColumn'
@@ -13,7 +14,7 @@ export function SearchFields() {
     if (shownForm.current === formId) onFieldChange(change)
   }
   const shown = fields.flatMap((field) => {
-    const Field = searchFormTypeMap[field.searchType ?? '']
+    const Field = ownValue(searchFormTypeMap, field.searchType)
     return Field ? { ...field, Field } : []
   })
   if (!shown.length) return null

@@ -230,3 +230,14 @@ test('a filter without a caption has the name of its field', async () => {
   )
   await waitFor(() => expect(types.filter((type) => !screen.queryAllByLabelText(`my ${type}`).length)).toEqual([]))
 })
+
+test.each(['constructor', 'toString'])('a field may go by the name "%s"', async (name) => {
+  const tenant = createTenant()
+  const form = tenant.data.forms.find(({ id }) => id === formOf('inspection').id)!
+  form.fields.find((field) => field.name === 'ship')!.name = name
+  const { search } = await renderFilters(inspections, tenant)
+  const ship = await screen.findByLabelText('Ship')
+  expect(textsIn([ship])).toEqual([''])
+  type(ship, 'Polaris')
+  expect(search()).toBe(`${inspections}&${name}=Polaris`)
+})

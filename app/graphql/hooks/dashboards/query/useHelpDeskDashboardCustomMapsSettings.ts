@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { uniq, uniqBy } from 'es-toolkit'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useKept } from 'kits/react-tools/useKept'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { getDropdownOptions } from '~/_helpers/getDropdownOptions'
@@ -80,7 +81,7 @@ export function useHelpDeskDashboardCustomMapsSettings({ roomId }: { roomId: num
   const data = useMemo(() => {
     const availableOptions = getAvailableOptions(forms)
     const customHelpDeskDashboardFieldsMap = Object.fromEntries(availableOptions.map((field) => [field.name, field]))
-    const customHelpDeskDashboardFields = choice.filter((name) => name in customHelpDeskDashboardFieldsMap)
+    const customHelpDeskDashboardFields = choice.filter((name) => ownValue(customHelpDeskDashboardFieldsMap, name))
     return { availableOptions, customHelpDeskDashboardFields, customHelpDeskDashboardFieldsMap }
   }, [forms, choice])
   const isMissing = !!room.id && isComplete && data.customHelpDeskDashboardFields.length < choice.length

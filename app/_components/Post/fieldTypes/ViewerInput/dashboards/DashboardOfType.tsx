@@ -1,10 +1,11 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { getOptions } from '../getOptions'
 import { dashboardMap } from './dashboardMap'
 import type { ViewerInputDashboardProps } from './ViewerInputDashboard'
 import { ViewerInputDefaultDashboard } from './ViewerInputDefaultDashboard'
 
 export default function DashboardOfType({ post, options }: ViewerInputDashboardProps) {
-  const Dashboard = dashboardMap[post.type ?? ''] ?? ViewerInputDefaultDashboard
+  const Dashboard = ownValue(dashboardMap, post.type) ?? ViewerInputDefaultDashboard
   return (
     <Dashboard
       postId={post.id}

@@ -1,4 +1,5 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { getFieldOptions } from '~/_components/Search/SearchContext'
 import { decodeEscapes } from '~/_helpers/location/searchValue'
@@ -8,7 +9,7 @@ const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0
 
 /** One box for each option. A single one goes by the name of the field. */
 export function CheckboxField({ name, label, values, activeFields, onChange }: SearchFieldProps) {
-  const ticked = String(activeFields[name] || '')
+  const ticked = String(ownValue(activeFields, name) || '')
     .split('||')
     .filter(Boolean)
   const toggle = (option: string, isTicked: boolean) => {

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -20,7 +21,7 @@ export function DatasetSelectField({ name, label, options, activeFields, onChang
       type={SearchEntityType.dataSet}
       typeSpecificFilters={{ data_set_id_i: options?.data_set_id ?? 0 }}
       multiple
-      value={write(picked) === activeFields[name] ? picked : none}
+      value={write(picked) === ownValue(activeFields, name) ? picked : none}
       onStateChange={pick}
     />
   )

@@ -1,4 +1,5 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { DayPicker } from '../DayPicker'
@@ -7,7 +8,7 @@ import { readRange, writeRange } from '../range'
 import type { SearchFieldProps } from '../SearchFieldProps'
 
 export function DateRangeField({ name, label, activeFields, onChange }: SearchFieldProps) {
-  const [from, to] = readRange(activeFields[name])
+  const [from, to] = readRange(ownValue(activeFields, name))
   const report = (from: string, to: string) => onChange({ name, value: writeRange(from, to) })
   const first = useTranslate({ id: 'from', defaultText: 'From' })
   return (

@@ -1,4 +1,5 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { getFieldOptions } from '~/_components/Search/SearchContext'
 import type { SearchFieldProps } from '../SearchFieldProps'
 
@@ -7,7 +8,7 @@ export const DropdownField = ({ name, label, values, activeFields, onChange }: S
   <Select
     label={label}
     options={getFieldOptions(values).map((option) => ({ label: option, value: option }))}
-    value={String(activeFields[name] || '')}
+    value={String(ownValue(activeFields, name) || '')}
     onChange={({ target }) => onChange({ name, value: target.value })}
   />
 )

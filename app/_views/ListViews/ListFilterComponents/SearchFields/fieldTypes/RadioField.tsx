@@ -1,4 +1,5 @@
 import { RadioGroup } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { getFieldOptions } from '~/_components/Search/SearchContext'
 import { decodeEscapes } from '~/_helpers/location/searchValue'
 import type { SearchFieldProps } from '../SearchFieldProps'
@@ -10,7 +11,7 @@ export const RadioField = ({ name, label, values, activeFields, onChange }: Sear
       label: decodeEscapes(option).replace('\\', ''),
       value: option,
     }))}
-    value={String(activeFields[name] || '')}
+    value={String(ownValue(activeFields, name) || '')}
     onChange={(_, value) => onChange({ name, value })}
   />
 )

@@ -1,4 +1,5 @@
 import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { SearchFieldProps } from '../SearchFieldProps'
 
 export const StringField = ({ name, label, activeFields, onChange }: SearchFieldProps) => (
@@ -6,7 +7,7 @@ export const StringField = ({ name, label, activeFields, onChange }: SearchField
     label={label}
     padded={false}
     delay={600}
-    value={String(activeFields[name] ?? '')}
+    value={String(ownValue(activeFields, name) ?? '')}
     onChange={(value) => onChange({ name, value })}
   />
 )

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useEffect, useMemo } from 'react'
 import { SearchActionType, useSearchContextState } from '~/_components/Search/SearchContext'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -25,8 +26,8 @@ const getId = ({ typeSpecificProps }: SearchEntity) => String(typeSpecificProps.
  */
 export function usePicked(name: string, finder: Finder, { separator = ',', dropsUnknown = false }: WrittenIds = {}) {
   const { state, dispatch } = useSearchContextState()
-  const written = String(state.fields[name] ?? '')
-  const known = state.extraFieldProps[name] ?? none
+  const written = String(ownValue(state.fields, name) ?? '')
+  const known = ownValue(state.extraFieldProps, name) ?? none
 
   const { ids, value } = useMemo(() => {
     const ids = [...new Set(written.match(/\d+/g))]

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { ComponentType } from 'react'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { ChatAttachmentFileTemplate } from './ChatAttachmentFileTemplate'
@@ -17,6 +18,6 @@ const atomTemplateMap: Partial<Record<string, ComponentType<ChatAttachmentTempla
 
 /** A file of a message, by its type; of other types nothing shows. */
 export function ChatAttachmentTemplate(props: ChatAttachmentTemplateProps) {
-  const Template = atomTemplateMap[props.attachment.type ?? '']
+  const Template = ownValue(atomTemplateMap, props.attachment.type)
   return Template && <Template {...props} />
 }

@@ -1,6 +1,7 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
@@ -36,7 +37,7 @@ export function CustomFieldsMapsEditMode() {
           <Choice inert={isSaving}>
             <CustomFieldsMapAutocomplete
               availableOptions={availableOptions}
-              chosen={names.flatMap((name) => known[name] ?? [])}
+              chosen={names.flatMap((name) => ownValue(known, name) ?? [])}
               onChange={(fields) =>
                 form.change(() => ({ customHelpDeskDashboardFields: fields.map(({ name }) => name) }))
               }

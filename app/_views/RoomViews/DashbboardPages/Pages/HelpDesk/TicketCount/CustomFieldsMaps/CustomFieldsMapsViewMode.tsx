@@ -1,4 +1,5 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useHelpDeskContext } from '~/_views/RoomViews/DashbboardPages/Pages/HelpDesk/Context/HelpDeskContext'
 import { CountBlock } from '../CountBlock'
 import { Counts } from '../Counts'
@@ -16,7 +17,7 @@ export function CustomFieldsMapsViewMode() {
     )
   if (loading) return <Loader isRelative />
   return customMaps.map(({ fieldName, fieldMap }) => {
-    const field = data.customHelpDeskDashboardFieldsMap[fieldName]
+    const field = ownValue(data.customHelpDeskDashboardFieldsMap, fieldName)
     return field && <CountBlock key={fieldName} label={field.label} counts={fieldMap ?? []} />
   })
 }
