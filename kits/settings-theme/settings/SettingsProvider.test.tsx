@@ -39,7 +39,8 @@ beforeEach(() => {
 })
 
 test('children get the settings, and keep the old ones until new ones arrive', async () => {
-  fetchMock.mockResolvedValueOnce(answer(tenant))
+  const english = { language: 'English', code: 'en', region: 'US' }
+  fetchMock.mockResolvedValueOnce(answer({ ...tenant, available_languages: [null, english] }))
   render(<Client />, { reactStrictMode: true })
   expect(await screen.findByText('Harbour')).toBeTruthy()
   expect(fetchMock.mock.calls).toEqual([
@@ -51,6 +52,7 @@ test('children get the settings, and keep the old ones until new ones arrive', a
   expect(value.settings).toMatchObject({
     theme: { color: { primary: '#112233' } },
     languageMap: { join: 'Join' },
+    availableLanguages: [english],
     isAuthenticatedVersion: false,
   })
   expect(window.VEXLO?.appSettings).toEqual(tenant.app_settings)

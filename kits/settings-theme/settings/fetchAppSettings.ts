@@ -7,7 +7,7 @@ import type { AppSettings, Language, Settings } from './types'
 /** What `app_settings.json` holds. */
 export interface SettingsDocument {
   app_settings: Partial<AppSettings>
-  available_languages?: Language[]
+  available_languages?: (Language | null)[]
   language_map?: Record<string, string>
   user_combined_code?: string
   user_settings?: unknown
@@ -40,7 +40,7 @@ export const toAppSettings = (sent: Partial<AppSettings>) =>
 
 export const toSettings = (document: SettingsDocument): Settings => ({
   app: toAppSettings(document.app_settings),
-  availableLanguages: document.available_languages,
+  availableLanguages: document.available_languages?.filter((language) => !!language),
   theme: themeFromSettings(document),
   languageMap: document.language_map,
   userLanguageCode: document.user_combined_code,

@@ -195,7 +195,7 @@ it('moves the phone client over to the only tenant that knows the member', async
   const reload = vi.fn()
   vi.stubGlobal('location', { ...location, href: location.href, reload })
   installNativeShell()
-  server.tenant.signInPlugin.sites.set('b&n+1', [{ domain_name: 'acme.example' }])
+  server.tenant.signInPlugin.sites.set('b&n+1', [null as never, { domain_name: 'acme.example' }])
   await open('/find')
   type({ 'Email or Username': 'b&n+1' })
   await press('Find My App')
