@@ -16,6 +16,7 @@ test('a comment box is one line until somebody turns to it, and nothing moves un
   const send = form.getByRole('button', { name: 'Comment' })
   await composer.waitFor()
   expect([await isLine(), await zone.count(), await send.count()]).toEqual([true, 0, 0])
+  expect(await composer.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBe(0)
 
   await composer.click()
   await editor.and(page.locator(':focus')).waitFor()

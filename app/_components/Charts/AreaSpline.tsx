@@ -22,7 +22,8 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
     () => ({
       options: {
         ...AreaSplineOptions,
-        xAxis: [{ scaleType: 'point', data: categories, valueFormatter: String }],
+        // The usual 25 px leave a label 16, one less than it has in Firefox, which would then show none.
+        xAxis: [{ scaleType: 'point', data: categories, valueFormatter: String, height: 30 }],
         series: series.map(({ data }) => ({
           data,
           area: true,

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { type Accept, type DropzoneOptions, useDropzone } from 'react-dropzone'
+import { type Accept, type DropzoneInputProps, type DropzoneOptions, useDropzone } from 'react-dropzone'
 import { resetStatusBarOverlay } from './statusBar'
 
 interface UniversalDropzoneOptions extends Omit<DropzoneOptions, 'accept' | 'onDrop'> {
@@ -32,6 +32,11 @@ export function useUniversalDropzone({ accept, callback, onFileDialogCancel, ...
       onFileDialogCancel?.()
     },
   })
-  const { getRootProps } = zone
-  return { ...zone, rootProps: useMemo(() => getRootProps(), [getRootProps]) }
+  const { getRootProps, getInputProps } = zone
+  return {
+    ...zone,
+    rootProps: useMemo(() => getRootProps(), [getRootProps]),
+    // The zone's own style makes it as small as nothing, but Safari gives a button around it the width of a file field.
+    getInputProps: (props?: DropzoneInputProps) => getInputProps({ style: { display: 'none' }, ...props }),
+  }
 }

@@ -53,6 +53,7 @@ const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
   background: color.white,
   color: color.neutral[600],
   font: 'inherit',
+  lineHeight: '1.25rem', // leaves a single line no reason to scroll
   resize: 'none',
   '&[data-over-editor]': {
     position: 'absolute',
