@@ -11,7 +11,7 @@ const draw = (props: ComponentProps<typeof ColorPicker>) =>
     </ThemeProvider>,
   )
 
-test('a color is chosen or written, and what is none is told', () => {
+test('a color is chosen or written, and what is none is told', async () => {
   const onChange = vi.fn()
   draw({ onChange })
   const swatch = screen.getByLabelText<HTMLInputElement>('Choose a color')
@@ -23,7 +23,7 @@ test('a color is chosen or written, and what is none is told', () => {
   write('#12a')
   expect(screen.queryByRole('alert')).toBeNull() // perhaps there is more to come
   fireEvent.blur(text)
-  expect(screen.getByRole('alert')).toBeTruthy()
+  expect(await screen.findByRole('alert')).toBeTruthy()
   expect(onChange).not.toHaveBeenCalled()
 
   write('12ab34')
