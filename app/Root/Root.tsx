@@ -7,6 +7,7 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { PageLoader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
+import { useFocusOnPress } from 'kits/react-tools/useFocusOnPress'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import type { GetUserConfirmation } from 'kits/router/LeaveGate'
 import { Route, Switch } from 'kits/router/Switch'
@@ -129,6 +130,7 @@ function Client() {
 /** The page's name, font and styles stand from the start: the client may come late or fail. */
 function InnerRoot() {
   const { settings } = useSettings()
+  useFocusOnPress()
   return (
     <>
       <GlobalStyle />
