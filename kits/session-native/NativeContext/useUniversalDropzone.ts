@@ -36,7 +36,7 @@ export function useUniversalDropzone({ accept, callback, onFileDialogCancel, ...
   return {
     ...zone,
     rootProps: useMemo(() => getRootProps(), [getRootProps]),
-    // The zone's own style makes it as small as nothing, but Safari gives a button around it the width of a file field.
+    // The zone's own style makes it as small as nothing, but Safari gives what stands around it the width of a file field.
     getInputProps: (props?: DropzoneInputProps) => getInputProps({ style: { display: 'none' }, ...props }),
   }
 }
