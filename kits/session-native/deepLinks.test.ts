@@ -104,6 +104,9 @@ it.each([
   expect(peek('comment')).toBe('Half a sen')
   unpackFor(2, () => '/')
   expect(peek('comment')).toBeUndefined()
+
+  await open('abc:///rooms/6') // the member has stayed on the page of the old session
+  expect(reload).toHaveBeenCalledTimes(2)
 })
 
 it('only opens the route for a member who is signed in already', async () => {

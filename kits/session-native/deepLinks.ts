@@ -72,12 +72,12 @@ function receive(url: string, { setError, setResponse, setWait, history }: LinkR
     setTimeout(() => openExternal(appendQueryParams(continuation, { shared_key: sharedKey })), 10)
 
   if (sessionKey && sharedKey) {
-    const isSame = sessionKey === storedSession && sharedKey === storedShared && mainDomain === getMainDomain()
+    const isStored = sessionKey === storedSession && sharedKey === storedShared && mainDomain === getMainDomain()
     if (setWait && setResponse) {
       keepSession({ sessionKey, sharedKey, mainDomain })
       setWait(false)
       setResponse({ success: true })
-    } else if (!isSame) void startAnewWith({ sessionKey, sharedKey, mainDomain }, path)
+    } else if (!isStored || isSessionDead()) void startAnewWith({ sessionKey, sharedKey, mainDomain }, path)
     else if (path) history?.push(path)
   } else if (query.get('error_msg')) setError?.(new Error(query.get('error_msg') ?? ''))
 }

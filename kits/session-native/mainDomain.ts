@@ -1,6 +1,6 @@
 import { isAbsolute } from './addresses'
 import { isSignOnAwaited } from './awaitedSignOn'
-import { getCookie } from './keyStore'
+import { deleteCookies, getCookie } from './keyStore'
 import { legacyGlobal } from './legacyGlobal'
 import { mirrorNativeStore, writeNativeStore } from './nativeKeyStore'
 import { isNativeShell, nativeShell } from './nativeShell'
@@ -8,6 +8,7 @@ import { operator } from './operator'
 import { readStore, writeStore } from './stores'
 
 const KEY = 'main_domain'
+const LEFT = 'tmp-left-domain'
 const LOCAL_ORIGIN = 'http://localhost:8080'
 
 /** The phone builds that serve any tenant: the member names it. */
@@ -71,6 +72,18 @@ export function getMainDomain(): string {
   return address
 }
 
+/**
+ * To be called before a session that has ended by itself takes the main domain along. Links to the phone shell may still name
+ * only this one: a link with false keys ends any session, and the next could then name any host.
+ */
+export function keepDomainForLinks() {
+  const known = isNativeShell() && getMainDomain()
+  if (known) writeStore('localStorage', LEFT, known)
+}
+
+/** For members who begin anew, with whichever tenant. */
+export const forgetMainDomain = () => deleteCookies([KEY, LEFT])
+
 const readAddress = (address: string) => (URL.canParse(withScheme(address)) ? new URL(withScheme(address)) : undefined)
 
 /**
@@ -79,7 +92,7 @@ const readAddress = (address: string) => (URL.canParse(withScheme(address)) ? ne
  */
 export function getLinkedDomain(address: string): string | undefined {
   const linked = readAddress(address)
-  const known = getMainDomain()
+  const known = getMainDomain() || readStore('localStorage', LEFT)
   if (!linked || !known) return linked?.origin
   const { domain_name } = legacyGlobal().appSettings ?? {}
   const isKnown = [known, `${domain_name ?? ''}`].some((own) => readAddress(own)?.host === linked.host)

@@ -1,11 +1,12 @@
-import { clearSessionKeys, deleteCookies } from 'kits/session-native/keyStore'
+import { clearSessionKeys } from 'kits/session-native/keyStore'
+import { forgetMainDomain } from 'kits/session-native/mainDomain'
 import { reloadApp } from 'kits/session-native/reload'
 import { ErrorScreen } from './ErrorScreen'
 import { settingsMissing } from './settings/fetchAppSettings'
 
 /** Forgets every trace that leads to the unknown host: its stored address and the keys that name it. */
 function resetCache() {
-  deleteCookies(['main_domain'])
+  forgetMainDomain()
   clearSessionKeys()
   const address = new URL(window.location.href)
   address.searchParams.delete('shared_key')

@@ -112,6 +112,7 @@ test('on a phone a notice leads away from a post that is written, and another te
   await page.getByText('Log In').waitFor()
   expect(await storedBy(page)).toContain(unsent)
   const other = await listen('dist-test')
+  await page.evaluate((chosen) => localStorage.setItem('main_domain', chosen), other.url) // as the app finder does
   await page.evaluate((link) => window.handleOpenURL?.(link), linkOf(other.tenant, other.url))
   await profileButton(page, other.tenant.data.members.find(({ id }) => id === member.id)!).waitFor()
   expect(await storedBy(page)).not.toContain(unsent)

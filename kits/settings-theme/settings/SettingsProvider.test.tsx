@@ -1,10 +1,12 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
+import { getLinkedDomain, getMainDomain } from 'kits/session-native/mainDomain'
 import { operator } from 'kits/session-native/operator'
 import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defaultNeutralPalette } from '../themeIndex'
+import { endDeadSession } from './endDeadSession'
 import type { SettingsContextValue } from './SettingsContext'
 import { useSettings } from './SettingsContext'
 import { withSettingsProvider } from './SettingsProvider'
@@ -142,6 +144,16 @@ test('an unknown main domain can be forgotten, with the keys and the link that n
   expect(['main_domain', 'shared_key'].map((key) => localStorage.getItem(key))).toEqual([null, null])
   expect(document.URL).toMatch(/\/login\?from=mail$/)
   expect(reload).toHaveBeenCalledOnce()
+})
+
+test('in the phone shell links can name no other tenant once a session has ended, however often they end one', () => {
+  installNativeShell()
+  for (const key of ['old', 'made up']) {
+    setCookie('session_key', key)
+    void endDeadSession(key)
+    expect(getMainDomain()).toBe('')
+    expect(['evil.example', 'harbour.example'].map(getLinkedDomain)).toEqual([undefined, 'https://harbour.example'])
+  }
 })
 
 test.each([

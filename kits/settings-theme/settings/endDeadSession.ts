@@ -1,5 +1,6 @@
 import { leaveDeadSession } from 'kits/session-native/deadSession'
 import { deleteCookies, getCookie, HEADER_COPY, SESSION_KEYS } from 'kits/session-native/keyStore'
+import { keepDomainForLinks } from 'kits/session-native/mainDomain'
 import { reloadApp } from 'kits/session-native/reload'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { removeFromStore } from 'kits/session-native/stores'
@@ -22,6 +23,7 @@ export async function endDeadSession(deadKey: string) {
   // A tab that found its session in the lasting store holds the key in its headers alone once another tab has signed in.
   const isInUse = [getCookie('session_key'), getSessionHeaders()['x-vexlo-session-key']].includes(deadKey)
   if (!isInUse) return
+  keepDomainForLinks()
   for (const name of [HEADER_COPY, ...sessionValues]) removeFromStore('sessionStorage', name)
   const remaining = getCookie('session_key')
   if (!remaining || remaining === deadKey) deleteCookies(sessionValues)
