@@ -134,11 +134,20 @@ test.each([
   expect(assign).toHaveBeenCalledWith('/logout')
 })
 
-test('an unknown main domain can be forgotten, with the keys and the link that name it', async () => {
+test.each([
+  ['unknown', () => fetchMock.mockImplementation(async () => answer('', 404))],
+  [
+    'out of reach for the phone shell',
+    () => {
+      installNativeShell()
+      fetchMock.mockRejectedValue(new TypeError('Failed to fetch'))
+    },
+  ],
+])('a main domain that is %s can be forgotten, with the keys and the link that name it', async (_, prepare) => {
+  prepare()
   setCookie('shared_key', 'x:harbour.example')
   history.replaceState(null, '', '/login?shared_key=x%3Aharbour.example&from=mail')
   stubLocation()
-  fetchMock.mockImplementation(async () => answer('', 404))
   render(<Client />)
   await userEvent.click(await screen.findByRole('button', { name: 'Reset Cache' }))
   expect(['main_domain', 'shared_key'].map((key) => localStorage.getItem(key))).toEqual([null, null])

@@ -1,4 +1,5 @@
 import { withProvider } from 'kits/react-tools/withProvider'
+import { isNativeShell } from 'kits/session-native/nativeShell'
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { ErrorScreen } from '../ErrorScreen'
 import { GlobalLoader } from '../GlobalLoader'
@@ -68,7 +69,9 @@ export function SettingsProvider({ children }: { children?: ReactNode }) {
     )
   }, [data, preview, refetch, actions])
 
-  if (error?.message === INVALID_MAIN_DOMAIN) return <InvalidMainDomainScreen />
+  // The phone's app asks the same host at every start: where that is gone, members must be able to have it forgotten.
+  const isPerhapsGone = isNativeShell() && navigator.onLine
+  if (error && (error.message === INVALID_MAIN_DOMAIN || isPerhapsGone)) return <InvalidMainDomainScreen />
   if (error) return <ErrorScreen showIcon showReloadButton message={settingsMissing} stack={error.stack} />
   if (!value) return <GlobalLoader />
   return <SettingsContext value={value}>{children}</SettingsContext>
