@@ -1,5 +1,6 @@
 import { installNativeShell } from 'tests/nativeShell'
 import { expect, it, vi } from 'vitest'
+import { endSession } from './deadSession'
 import { clearSessionKeys, setCookie } from './keyStore'
 import { isAboutToReload } from './nativeRecovery'
 import type { FileTransfer } from './nativeShell'
@@ -68,4 +69,9 @@ it('uploads a file of the device with the session, and reports an answer that it
   vi.spyOn(console, 'error').mockImplementation(() => {})
   upload.mockResolvedValue('<html>')
   await expect(uploadNativeFile({ file, url: '/upload', fileKey: 'photo' })).rejects.toThrow("Can't parse response")
+
+  endSession(() => {}) // the next file of several would go to whoever's session comes next
+  upload.mockClear()
+  await expect(uploadNativeFile({ file, url: '/upload', fileKey: 'photo' })).rejects.toThrow('The session has ended')
+  expect(upload).not.toHaveBeenCalled()
 })

@@ -1,3 +1,4 @@
+import { failWithoutSession } from 'kits/http/fetchWithKeys'
 import { getSessionKey, getSharedKey } from './keyStore'
 import { getMainDomain } from './mainDomain'
 import { deviceAddress, type MediaFile, nativeShell } from './nativeShell'
@@ -16,6 +17,7 @@ export async function uploadNativeFile<Answer = any>(upload: NativeUpload): Prom
   const { file, url, fileKey, onUploadProgress } = upload
   const transfer = nativeShell().fileTransfer
   if (!transfer) throw new Error('This device offers no file transfer')
+  failWithoutSession()
   const answer = await transfer.upload({
     source: deviceAddress(file),
     target: getMainDomain() + url,
