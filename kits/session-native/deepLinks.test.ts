@@ -39,7 +39,7 @@ it('signs in by a link and starts anew at its route', async () => {
   await open(link)
   expect(getSession()).toEqual(['s', 'k', 'https://c.b.a'])
   expect(reload).toHaveBeenCalledOnce()
-  expect(takeStartPath()).toMatch(/^\/rooms\/5\?/)
+  expect(takeStartPath()).toBe('/rooms/5?vapMainUrl=c.b.a')
   expect(takeStartPath()).toBeUndefined()
 })
 
@@ -112,8 +112,8 @@ it.each([
 it('only opens the route for a member who is signed in already', async () => {
   signIn()
   localStorage.setItem('main_domain', 'undefined')
-  await open('abc:///rooms/5')
-  expect(history.push).toHaveBeenCalledWith('/rooms/5')
+  await open('abc:///rooms/5?session_key=s&page=2&shared_key=k#top')
+  expect(history.push).toHaveBeenCalledWith('/rooms/5?page=2#top')
   expect(getMainDomain()).toBe('https://c.b.a') // and not "https://undefined"
   await open('other:///rooms/6')
   await open('abcd:///rooms/6')

@@ -47,10 +47,13 @@ async function startAnewWith(session: LinkedSession, path: string) {
   leave()
 }
 
+/** The screen's address is shown, and goes along with some messages: the session's keys may not stand in it. */
+const withoutKeys = (path: string) => path.replace(/\b(session|shared)_key=[^&#]*&?/g, '').replace(/[?&]+(?=#|$)/, '')
+
 function receive(url: string, { setError, setResponse, setWait, history }: LinkReceiver) {
   const scheme = `${nativeShell().build?.bundleId.replaceAll('.', '')}:`
   if (!url.startsWith(scheme) || !URL.canParse(url)) return
-  const path = url.slice(`${scheme}/`.length + 1)
+  const path = withoutKeys(url.slice(`${scheme}/`.length + 1))
   const query = new URL(url).searchParams
   const mainAddress = query.get('vapMainUrl')
   const linkedDomain = mainAddress ? getLinkedDomain(mainAddress) : getMainDomain()
