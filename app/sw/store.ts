@@ -5,7 +5,10 @@ const own = 'GraphQL-Cache'
 export const store = createStore(own, 'PostResponses')
 
 async function empty(name: string) {
-  const database = await promisifyRequest(indexedDB.open(name))
+  const opening = indexedDB.open(name)
+  // It doesn't exist, and made here it would lack its parts for good.
+  opening.onupgradeneeded = () => opening.transaction?.abort()
+  const database = await promisifyRequest(opening)
   const parts = [...database.objectStoreNames]
   if (parts.length) {
     const change = database.transaction(parts, 'readwrite')

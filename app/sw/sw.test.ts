@@ -9,6 +9,8 @@ let answer: () => Response
 
 const settings = (app_name: string) => () => Response.json({ app_settings: { app_name } })
 
+Object.assign(indexedDB, { databases: undefined }) // as in older versions of Firefox
+
 beforeEach(async () => {
   await clearStore()
   messages.length = 0
