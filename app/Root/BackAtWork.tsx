@@ -1,7 +1,7 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { unpackFor } from 'kits/session-native/luggage'
-import { getMember, nameOf } from 'kits/session-native/member'
+import { getLastMember, nameOf } from 'kits/session-native/member'
 import { leaveValuesTo } from 'kits/session-native/memberValues'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
@@ -31,7 +31,7 @@ export function BackAtWork({ memberId, children }: BackAtWorkProps) {
     // A single sign-on ends at the start page, unless the server names another.
     const wanted = wantedPath(history.location) === '/' ? getWantedPath() : undefined
     keepWantedPath('/')
-    const last = getMember()
+    const last = getLastMember()
     if (last && last !== nameOf(memberId)) {
       // their session has ended by itself
       leaveValuesTo(last)

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { isSessionDead, leaveAtLast, leaveDeadSession, STAYED_WITHOUT_SESSION } from './deadSession'
-import { leaveNothingBehind, takeBack, unpackFor } from './luggage'
+import { takeBack, unpackFor } from './luggage'
+import { leaveNothingBehind } from './memberValues'
 import { keepUnsavedWork, type UnsavedWork } from './unsavedWork'
 
 const here = () => '/posts/7'

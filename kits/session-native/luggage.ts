@@ -1,6 +1,6 @@
 import { getMainDomain } from './mainDomain'
-import { getMember, isHere, nameOf, setMember } from './member'
-import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
+import { isHere, nameOf, setMember } from './member'
+import { onNewsOfOtherTabs } from './otherTabs'
 import { readStore, removeFromStore, writeStore } from './stores'
 import { keepWantedPath } from './wantedPath'
 
@@ -138,10 +138,4 @@ export function forgetOwner() {
   owner = undefined
   drop()
   keepWantedPath('/')
-}
-
-/** For a member who has chosen to sign out: nothing stays behind. */
-export function leaveNothingBehind() {
-  forgetOwner()
-  tellOtherTabs('signed out', getMember())
 }

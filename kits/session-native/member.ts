@@ -1,4 +1,5 @@
 import { getMainDomain } from './mainDomain'
+import { entriesOf } from './stores'
 
 /** Precedes, in the lasting store, the key of what belongs to a member. */
 export const OWNER = 'owner-of '
@@ -13,18 +14,17 @@ let member: string | null | undefined
 export const hasSignedOut = () => member === null
 export const isHere = (name?: string) => !!name && name === member
 
-/** Who is signed in here, or was last: a page that only signs out hasn't asked the server for that. */
-export function getMember(): string | undefined {
-  try {
-    return member ?? localStorage.getItem(KEY) ?? undefined
-  } catch {
-    return undefined // the browser lets the page store nothing
-  }
-}
+/** Who came last, in whatever tab. */
+export const getLastMember = (): string | undefined => entriesOf('localStorage')[KEY]
+
+/** Who is signed in here. A page that only signs out hasn't asked the server: its tab knows who was there before. */
+export const getMember = () => member ?? entriesOf('sessionStorage')[KEY] ?? getLastMember()
 
 export function setMember(name: string | null) {
   member = name
+  if (!name) return
   try {
-    if (name) localStorage.setItem(KEY, name)
-  } catch {}
+    sessionStorage.setItem(KEY, name)
+    localStorage.setItem(KEY, name)
+  } catch {} // the browser lets the page store nothing
 }

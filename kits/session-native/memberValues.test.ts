@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { setCookie } from './keyStore'
 import { handOver, takeBack, unpackFor } from './luggage'
 import { nameOf, setMember } from './member'
-import { forgetMember, keepValue, leaveValuesTo, readValue } from './memberValues'
+import { forgetMember, keepValue, leaveNothingBehind, leaveValuesTo, readValue } from './memberValues'
 
 const tenant = 'https://acme.example'
 beforeEach(() => localStorage.setItem('main_domain', tenant))
@@ -72,10 +72,24 @@ test.each([
   signIn(1)
   keepValue('n-x', 'administrator')
   setCookie('original_user_id', '1')
+  sessionStorage.setItem('unsent_1', 'administrator')
   signIn(2)
   keepValue('n-x', 'member')
   forgetMember({ isGoingBack })
+  expect(sessionStorage.getItem('unsent_1')).toBe(found)
   expect(foundBy(1, 2)).toEqual([found, null])
+})
+
+test('a page that was loaded to sign out leaves what somebody keeps who has come in another tab since', async () => {
+  signIn(1)
+  keepValue('n-x', 'first')
+  const ownTab = { ...sessionStorage }
+  signIn(2)
+  keepValue('n-x', 'second')
+  Object.assign(sessionStorage, ownTab)
+  setMember(null)
+  leaveNothingBehind()
+  expect(foundBy(1, 2)).toEqual([null, 'second'])
 })
 
 test.each([
@@ -86,11 +100,9 @@ test.each([
   keepValue('n-x', 'kept')
   handOver('comment', 'kept')
   const [otherTab, alsoHears] = [new BroadcastChannel('member-activity'), new BroadcastChannel('member-activity')]
-  const isOver = new Promise<void>((done) =>
-    alsoHears.addEventListener('message', ({ data }) => data.startsWith('session over') && done()),
-  )
-  for (const news of ['signed out', 'session over']) otherTab.postMessage(`${news} ${gone}`)
-  await isOver
+  const isHeard = new Promise((done) => alsoHears.addEventListener('message', done))
+  otherTab.postMessage(`signed out ${gone}`)
+  await isHeard
   expect([readValue('n-x'), takeBack('comment') ?? null]).toEqual([found, found])
   for (const channel of [otherTab, alsoHears]) channel.close()
 })

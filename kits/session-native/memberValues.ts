@@ -1,7 +1,8 @@
 import { getCookie, HEADER_COPY, SESSION_KEYS } from './keyStore'
 import { LocalStorageKey } from './LocalStorageKey'
+import { forgetOwner } from './luggage'
 import { getMember, hasSignedOut, isHere, nameOf, OWNER, setMember } from './member'
-import { onNewsOfOtherTabs } from './otherTabs'
+import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
 import { entriesOf, removeFromStore } from './stores'
 
 /** Precedes a member and a key: where their value stands while another member's has the key itself. */
@@ -53,20 +54,25 @@ export function leaveValuesTo(last: string) {
 }
 
 /**
- * For a member who has chosen to sign out: removes what the browser holds of them, and what nobody has noted. Returns who is
- * gone. Whoever acts as somebody else signs out as both, unless `isGoingBack`.
+ * Removes what the browser holds of who is signed in here, and what nobody has noted. Whoever acts as somebody else is
+ * forgotten with them, unless `isGoingBack`: then this tab also keeps what the server hasn't taken of either.
  */
-export function forgetMember({ isGoingBack = false } = {}): string | undefined {
-  const gone = getMember()
+export function forgetMember({ isGoingBack = false } = {}) {
   const administrator = !isGoingBack && getCookie('original_user_id')
-  const all = [undefined, gone, administrator && nameOf(administrator)]
+  const all = [undefined, getMember(), administrator && nameOf(administrator)]
   setMember(null)
   for (const { key, owner } of valuesIn('localStorage')) if (all.includes(owner)) removeFromStore('localStorage', key)
-  for (const { key } of valuesIn('sessionStorage')) removeFromStore('sessionStorage', key)
-  return gone
+  if (!isGoingBack) for (const { key } of valuesIn('sessionStorage')) removeFromStore('sessionStorage', key)
 }
-// What connected pages have kept in this tab meanwhile goes, too.
-onNewsOfOtherTabs('session over', (gone) => isHere(gone) && forgetMember())
+
+/** For a member who has chosen to sign out: nothing stays behind, in no tab. */
+export function leaveNothingBehind() {
+  const gone = getMember()
+  forgetOwner()
+  forgetMember()
+  tellOtherTabs('signed out', gone)
+}
+onNewsOfOtherTabs('signed out', (gone) => isHere(gone) && forgetMember())
 
 function placeOf(key: string) {
   const apart = `${APART}${getMember()} ${key}`

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
-import { leaveNothingBehind } from 'kits/session-native/luggage'
+import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { listen } from 'tenant/src/listen'
 import { installNativeShell } from 'tests/nativeShell'

@@ -67,12 +67,14 @@ test('the provider’s session may go on, but the question must be answered', as
   await screen.findByText('Signed out')
 })
 
-test('a sign-out that fails says so and keeps the session', async () => {
+test('a sign-out that fails says so and keeps the session, but nothing else of the member', async () => {
+  localStorage.setItem('roster-view', 'theirs')
   const reloadApp = vi.spyOn(reload, 'reloadApp').mockReturnValue()
   answer({ logoutUrl }, 503)
   draw()
   expect((await screen.findByRole('alert')).textContent).toContain('The server has a problem')
   expect(cookiesLoggedIn()).toBe(true)
+  expect(localStorage.getItem('roster-view')).toBeNull() // the server may have ended the session
   expect(screen.queryByRole('dialog')).toBeNull()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(reloadApp).toHaveBeenCalledOnce()

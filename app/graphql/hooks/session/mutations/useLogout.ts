@@ -4,8 +4,7 @@ import { disconnectPages } from 'kits/connected-pages/connectedPages'
 import { HttpError } from 'kits/http/HttpError'
 import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
-import { leaveNothingBehind } from 'kits/session-native/luggage'
-import { forgetMember } from 'kits/session-native/memberValues'
+import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
@@ -35,12 +34,11 @@ function acceptDeadSession(failure: unknown) {
   if (!(failure instanceof HttpError && (failure.status === 401 || failure.status === 403))) throw failure
 }
 
-async function logout(hasEnded: boolean): Promise<Outcome> {
+async function logout(): Promise<Outcome> {
   try {
     const answer = await getRestClient().delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
-    const gone = hasEnded ? undefined : forgetMember()
     clearSessionKeys()
-    tellOtherTabs('session over', gone)
+    tellOtherTabs('session over')
     endOutsideScripts()
     disconnectPages()
     return { logoutUrl: answer?.logoutUrl }
@@ -73,7 +71,7 @@ export function useLogout(hasEnded: boolean) {
       if (isSessionDead()) {
         if (!hasEnded) {
           leaveNothingBehind()
-          tellOtherTabs('session over', forgetMember())
+          await clearStoredAnswers(persistor)
         }
         return leaveAtLast()
       }
@@ -82,7 +80,7 @@ export function useLogout(hasEnded: boolean) {
       await deliverUnsavedWork()
       if (!hasEnded) leaveNothingBehind()
       await deregisterDevice().catch(() => {})
-      const outcome = await logout(hasEnded)
+      const outcome = await logout()
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
       const current = await getClient({ appSettings: settings.app, updateLinksOnly: true }).catch(() => atStart)
       await current.client.clearStore()
