@@ -134,6 +134,20 @@ test.each([
   expect(assign).toHaveBeenCalledWith('/logout')
 })
 
+test('a tab leaves once another one has ended their session, though it may still find the keys in the store', async () => {
+  const keys = { session_key: 'shared', shared_key: 'shared' }
+  Object.assign(localStorage, keys)
+  fetchMock.mockImplementation(async () => answer(member))
+  render(<Client />)
+  await screen.findByText('Harbour')
+  const otherTab = new BroadcastChannel('member-activity')
+  otherTab.postMessage('session over')
+  await new Promise((done) => setTimeout(done, 20))
+  for (const key of Object.keys(keys)) localStorage.removeItem(key)
+  await waitFor(() => expect(reload).toHaveBeenCalledOnce())
+  otherTab.close()
+})
+
 test.each([
   ['unknown', () => fetchMock.mockImplementation(async () => answer('', 404))],
   [

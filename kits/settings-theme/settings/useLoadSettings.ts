@@ -14,6 +14,9 @@ import type { AppSettings, Settings } from './types'
 
 export const INVALID_MAIN_DOMAIN = 'INVALID MAIN DOMAIN'
 
+/** What another tab has removed from the lasting store may still stand there when its news comes, for some ms. */
+const STORE_DELAY = 100
+
 async function load(): Promise<Settings> {
   const mainDomain = await getMainDomainAsync()
   // Judged are the keys that go out with the request: the stored ones may change until the answer comes.
@@ -93,7 +96,8 @@ export function useLoadSettings() {
 
   useEffect(
     () =>
-      onNewsOfOtherTabs('session over', () => {
+      onNewsOfOtherTabs('session over', async () => {
+        await new Promise((done) => setTimeout(done, STORE_DELAY))
         const key = getSessionHeaders()['x-vexlo-session-key']
         // A tab that had found its session in the lasting store has lost it. Of another one the server tells whether it lives.
         if (key && !cookiesLoggedIn()) void endDeadSession(key)
