@@ -35,7 +35,7 @@ test('the button alone brings all pages, and the keyboard goes on in the rows th
   await userEvent.keyboard('{Enter}')
   await screen.findByText('The sea is rough')
   expect(titles()).toEqual(first)
-  expect(document.activeElement?.textContent).toBe('Load more tasks')
+  await expect.poll(() => document.activeElement?.textContent).toBe('Load more tasks')
 
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => titles().length).toBeGreaterThan(first.length)

@@ -55,7 +55,7 @@ test.each<[string, Case]>([
     ticket_status: { label: 'Ticket status', default: true, options: ['Pending approval', 'In progress'] },
     ship: { default: false, options: ['MS Polaris', 'MS Aurora', 'MS Capella'] },
   })
-  expect(warn).toHaveBeenCalledTimes(expected.warnings)
+  await waitFor(() => expect(warn).toHaveBeenCalledTimes(expected.warnings))
 })
 
 test('forms that the line has kept back are read when it returns', async () => {
