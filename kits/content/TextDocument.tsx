@@ -7,10 +7,6 @@ import { type CSSProperties, useContext } from 'react'
 import { useHTMLContentContext } from './HTMLContentContext'
 import { OutsideLink } from './links/ContentLink'
 
-/** Whether a frame of a text holds a PDF document: no browser shows these in a frame that is kept apart. */
-export const isDocumentFrame = (element: Element) =>
-  element.localName === 'iframe' && /\.pdf$/i.test(new URL(element.getAttribute('src') ?? '', location.href).pathname)
-
 /** The size that an attribute gives to a frame. */
 const toLength = (size: string | undefined) => (/^[\d.]+$/.test(size ?? '') ? `${size}px` : size)
 

@@ -1,6 +1,9 @@
 const isFrame = (element: Node): element is HTMLIFrameElement => element.nodeName === 'IFRAME'
 const addressOf = (frame: Element) => new URL(frame.getAttribute('src') ?? '', location.href)
 
+/** Whether a frame of a text holds a PDF document: not every browser shows these in a sandbox. */
+export const isDocumentFrame = (element: Element) => isFrame(element) && /\.pdf$/i.test(addressOf(element).pathname)
+
 /** Frames without an address, or of stored text, would run on our own origin. */
 export function dropOwnFrames(element: Node) {
   if (!isFrame(element)) return

@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react'
 import { jsxs } from 'react/jsx-runtime'
 import { adaptColors } from './adaptColors'
 import type { ContentRendererOptions } from './ContentRendererOptions'
+import { isDocumentFrame } from './confineFrames'
 import { convertText, mayNeedConversion } from './convertText'
 import { convertChildNodes, convertElement, type Rules } from './convertTree'
 import { ContentLink } from './links/ContentLink'
@@ -9,7 +10,7 @@ import { isVideo, VideoEmbed } from './links/VideoEmbed'
 import { readElement } from './readElement'
 import { resolveInlineImage } from './resolveInlineImage'
 import { sanitizeToTree } from './sanitizeHTML'
-import { isDocumentFrame, TextDocument } from './TextDocument'
+import { TextDocument } from './TextDocument'
 
 interface ParseOptions
   extends Pick<

@@ -13,7 +13,7 @@ export const documentFiles = (): Plugin => ({
     const emit = (path: string, fileName = path) =>
       this.emitFile({
         type: 'asset',
-        fileName: `pdfjs-${version}/${fileName}`,
+        fileName: `assets/pdfjs-${version}/${fileName}`,
         source: readFileSync(new URL(path, source)),
       })
     emit('LICENSE')

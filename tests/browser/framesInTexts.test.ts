@@ -63,8 +63,9 @@ test("no page that a text frames takes the place of its reader's, and films play
     const address = page.url()
     const isDesign = place === 'design' // there no scripts run, but links lead on
     const around = isDesign ? page.getByTitle('HomeScreen').contentFrame() : page
-    for (const { name, html, shows } of frames) {
-      if (!html && (isDesign || isEdited)) continue // only those who read a text see its documents
+    for (const { name, src, html, shows } of frames) {
+      // Only those who read a text see its documents.
+      if (isEdited ? src.endsWith('.pdf') : isDesign && !html) continue
       const title = `${place}: ${name}`
       const frame = around.getByTitle(title)
       const drawn = around.getByRole(shows ? 'region' : 'link', { name: title }) // what the client has instead of a document

@@ -205,12 +205,14 @@ it('keeps styles, forms and links of a text from reaching beyond it', () => {
     `<style>${sheet}</style><style media="print" type="text/css" title="a &gt; b">${sheet}</style>` +
     `<style type="text/plain">${sheet}</style><p><svg><style>${sheet}</style><a href="/left">x</a></svg></p>` +
     '<form><button>Go</button></form>' +
-    '<iframe src="https://a.example/1.pdf" title="a sandbox=" width="9"></iframe>' +
+    '<iframe src="https://a.example/1" title="a sandbox=" width="9"></iframe>' +
+    '<iframe src="/1.pdf" sandbox="allow-forms"></iframe>' +
     '<iframe sandbox="allow-top-navigation allow-forms" src="/1.html"></iframe><iframe src="/2.html" sandbox=""></iframe>'
   start(html)
   expect([...engine.area.querySelectorAll('style')].filter((style) => style.sheet)).toEqual([])
   expect(Array.from(engine.area.querySelectorAll('iframe'), (frame) => frame.getAttribute('sandbox'))).toEqual([
     expect.stringMatching(/^allow-scripts .*allow-same-origin$/),
+    '',
     'allow-forms',
     '',
   ])

@@ -1,4 +1,4 @@
-import { confineFrame } from 'kits/content/confineFrames'
+import { confineFrame, isDocumentFrame } from 'kits/content/confineFrames'
 
 /** To browsers a style sheet of this type is plain text. Its own type, if it has one, stands behind a blank. */
 const OFF = 'text/plain'
@@ -15,18 +15,24 @@ const switchOnStyles = (html: string) =>
 /** Marks a frame whose sandbox is ours. The text's own one, if it has any, stands here behind a blank. */
 const MARK = 'data-own-sandbox'
 
+/** Marks a frame that holds a document: `areaLook` has a box of its own there. */
+const DOCUMENT = 'data-own-document'
+
 function confine(frame: Element) {
   const own = frame.getAttribute('sandbox')
   confineFrame(frame)
   if (frame.hasAttribute(MARK)) return // it was dragged here from another editor
   frame.setAttribute(MARK, own === null ? '' : ` ${own}`)
+  if (!isDocumentFrame(frame)) return
+  frame.setAttribute('sandbox', '') // nobody sees what is in there
+  frame.setAttribute(DOCUMENT, '')
 }
 function releaseFrame(tag: string) {
   const attribute = / ([^\s="]+)="([^"]*)"/g // one after the other: a value may look like another attribute
   const [, , own] = [...tag.matchAll(attribute)].find(([, name]) => name === MARK) ?? []
   if (own === undefined) return tag
   return tag.replace(attribute, (whole, name: string) => {
-    if (name === MARK) return ''
+    if (name === MARK || name === DOCUMENT) return ''
     return name === 'sandbox' ? own && ` sandbox="${own.slice(1)}"` : whole
   })
 }

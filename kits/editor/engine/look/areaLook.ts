@@ -38,6 +38,25 @@ export const areaLook = (theme: Theme) => {
       img: { cursor: 'pointer' },
       // within it the component puts a box of its own around the frame
       '.fr-video': { 'jodit[data-jodit-temp]': { display: 'inline-block !important' }, iframe: { border: 0 } },
+      // Browsers that show no document in a sandbox would say here that the page has been blocked.
+      'jodit:has(> [data-own-document])': {
+        position: 'relative',
+        boxSizing: 'border-box',
+        maxWidth: '100%',
+        border: `1px solid ${color.neutral[300]}`,
+        borderRadius: 6,
+        backgroundColor: color.neutral[100],
+        '&::before': {
+          content: '"PDF"',
+          position: 'absolute',
+          inset: 0,
+          display: 'grid',
+          placeContent: 'center',
+          color: color.neutral[500],
+          fontWeight: 600,
+        },
+        iframe: { opacity: 0 },
+      },
       '[contenteditable=false]': { cursor: 'default' },
     },
     '.jodit-resizer-layer': { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
