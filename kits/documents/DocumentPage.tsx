@@ -4,7 +4,7 @@ import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PageLinks } from './PageLinks'
 import { PageSheet } from './PageSheet'
-import { Paper, Place } from './Paper'
+import { Lines, Paper, Place } from './Paper'
 import { pageOfDocument } from './pageOfDocument'
 
 const Count = styled('span')(({ theme }) => ({
@@ -24,12 +24,16 @@ interface DocumentPageProps {
   /** Most others are as large. */
   firstPage: PDFPageProxy
   number: number
+  /** It is the first to be seen. */
+  isWanted: boolean
   /** Stands in the place of a page that can't be read. */
   fallback: ReactNode
 }
 
+const scrollTo = (page: HTMLElement) => page.offsetParent!.scrollTo({ top: page.offsetTop })
+
 /** A page of a document, drawn while it is in view or close to it. */
-export function DocumentPage({ file, firstPage, number, fallback }: DocumentPageProps) {
+export function DocumentPage({ file, firstPage, number, isWanted, fallback }: DocumentPageProps) {
   const place = useRef<HTMLSpanElement>(null)
   const [isClose, setIsClose] = useState(false)
   const [page, setPage] = useState<PDFPageProxy>()
@@ -46,6 +50,10 @@ export function DocumentPage({ file, firstPage, number, fallback }: DocumentPage
   }, [])
 
   useEffect(() => {
+    if (isWanted) scrollTo(place.current!)
+  }, [isWanted])
+
+  useEffect(() => {
     if (!isClose) return
     let isGone = false
     const fail = () => {
@@ -59,7 +67,7 @@ export function DocumentPage({ file, firstPage, number, fallback }: DocumentPage
 
   const showPage = (wanted: number) => {
     const target = place.current!.parentElement!.children[wanted - 1] as HTMLElement
-    target.offsetParent!.scrollTo({ top: target.offsetTop })
+    scrollTo(target)
     target.focus({ preventScroll: true })
   }
 
@@ -70,6 +78,7 @@ export function DocumentPage({ file, firstPage, number, fallback }: DocumentPage
         fallback
       ) : (
         <Paper style={{ width: width * LARGEST, aspectRatio: `${width} / ${height}` }}>
+          {isClose && <Lines />}
           {page && isClose && <PageSheet page={page} onFailure={() => setHasFailed(true)} />}
           {/* They stay: one of them may have the focus. */}
           {page && <PageLinks file={file} page={page} showPage={showPage} />}

@@ -17,21 +17,23 @@ export default function DocumentPages({ url, fallback, onFailure }: DocumentPage
   const latestOnFailure = useLatest(onFailure)
 
   useEffect(() => {
-    const task = openDocument(url)
-    const open = async () => {
-      const file = await task.promise
-      const firstPage = await file.getPage(1)
-      if (!task.destroyed) setOpened({ file, firstPage })
+    const ending = new AbortController()
+    const fail = () => {
+      if (!ending.signal.aborted) latestOnFailure.current()
     }
-    open().catch(() => {
-      if (!task.destroyed) latestOnFailure.current()
-    })
-    return () => void task.destroy()
+    const open = async () => {
+      const file = await openDocument(url, { signal: ending.signal, onRefusal: fail })
+      const firstPage = await file.getPage(1)
+      if (!ending.signal.aborted) setOpened({ file, firstPage })
+    }
+    open().catch(fail)
+    return () => ending.abort()
   }, [url, latestOnFailure])
 
   if (!opened) return <PaperSkeleton />
+  const wanted = Number(/[#&]page=(\d+)/.exec(url)?.[1])
   return Array.from({ length: opened.file.numPages }, (_, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: pages keep their order
-    <DocumentPage key={index} {...opened} number={index + 1} fallback={fallback} />
+    <DocumentPage key={index} {...opened} number={index + 1} isWanted={index + 1 === wanted} fallback={fallback} />
   ))
 }

@@ -16,7 +16,8 @@ export const Paper = styled('span')(({ theme }) => ({
   boxShadow: theme.shadow.light,
 }))
 
-const Lines = styled('span')({
+/** Seen until the page is drawn over them. */
+export const Lines = styled('span')({
   ...appearLate,
   position: 'absolute',
   inset: '12% 12% 50%',

@@ -1,16 +1,36 @@
 import { GlobalWorkerOptions, getDocument, VerbosityLevel, version } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import { fetchFile, PART, type Reading, readFile } from './FileParts'
 
 // As `plugin.ts` lays them; the development server has them where they are installed.
 const files = import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : `/assets/pdfjs-${version}/`
 GlobalWorkerOptions.workerSrc = files + (import.meta.env.DEV ? 'legacy/build/pdf.worker.min.mjs' : 'worker.js')
 
-/** Begins to read a document. It gets what a picture would: the cookies of its own host, and no session headers. */
-export const openDocument = (url: string) =>
-  getDocument({
-    url,
+let hasWorker = false
+
+/** Has the browser keep the library's worker. Where that doesn't come once, the library never asks for it again. */
+async function fetchWorker() {
+  if (hasWorker) return
+  await (await fetchFile(GlobalWorkerOptions.workerSrc)).arrayBuffer()
+  hasWorker = true
+}
+
+/**
+ * Opens a document until the signal ends it. It is read as a picture would be: with the cookies of its own host, and no
+ * session headers.
+ */
+export async function openDocument(url: string, reading: Reading) {
+  const { signal } = reading
+  const [file] = await Promise.all([readFile(url, reading), fetchWorker()])
+  signal.throwIfAborted()
+  const task = getDocument({
+    ...file,
+    rangeChunkSize: PART,
     cMapUrl: `${files}cmaps/`,
     iccUrl: `${files}iccs/`,
     standardFontDataUrl: `${files}standard_fonts/`,
     wasmUrl: `${files}wasm/`,
     verbosity: VerbosityLevel.ERRORS,
   })
+  signal.addEventListener('abort', () => task.destroy())
+  return task.promise
+}
