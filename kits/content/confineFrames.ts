@@ -16,7 +16,12 @@ export function dropOwnFrames(element: Node) {
 /** A file that a member has uploaded may be a page, and lie on our own host. */
 const ownRights = ['allow-scripts', 'allow-forms', 'allow-popups']
 /** What films, maps and other pages of other hosts need. */
-export const foreignRights = [...ownRights, 'allow-popups-to-escape-sandbox', 'allow-presentation', 'allow-same-origin']
+export const foreignRights = [
+  ...ownRights,
+  ...['allow-popups-to-escape-sandbox', 'allow-presentation', 'allow-same-origin'],
+  // on phones films turn with the screen that they fill; players may ask who is signed in with them
+  ...['allow-orientation-lock', 'allow-storage-access-by-user-activation'],
+]
 
 /**
  * Without a sandbox, a page could put itself in place of the client's after a click in it. A text may allow its frame

@@ -93,7 +93,7 @@ it('keeps titles off the page', () => {
 })
 
 const least = 'allow-scripts allow-forms allow-popups'
-const most = `${least} allow-popups-to-escape-sandbox allow-presentation allow-same-origin`
+const most = `${least} allow-popups-to-escape-sandbox allow-presentation allow-same-origin allow-orientation-lock allow-storage-access-by-user-activation`
 it.each([
   ['src="https://video.example/1" width="640" allowfullscreen=""', most],
   ['src="https://a.example/plan.PDF?a=1"', most],

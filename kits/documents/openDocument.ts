@@ -25,6 +25,7 @@ export async function openDocument(url: string, reading: Reading) {
   const task = getDocument({
     ...file,
     rangeChunkSize: PART,
+    disableStream: true, // has it fetch the rest meanwhile: the address may not hold for long
     cMapUrl: `${files}cmaps/`,
     iccUrl: `${files}iccs/`,
     standardFontDataUrl: `${files}standard_fonts/`,

@@ -211,7 +211,7 @@ it('keeps styles, forms and links of a text from reaching beyond it', () => {
   start(html)
   expect([...engine.area.querySelectorAll('style')].filter((style) => style.sheet)).toEqual([])
   expect(Array.from(engine.area.querySelectorAll('iframe'), (frame) => frame.getAttribute('sandbox'))).toEqual([
-    expect.stringMatching(/^allow-scripts .*allow-same-origin$/),
+    expect.stringMatching(/^allow-scripts .*allow-same-origin/),
     '',
     'allow-forms',
     '',
