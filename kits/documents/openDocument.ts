@@ -5,13 +5,13 @@ import { fetchFile, PART, type Reading, readFile } from './FileParts'
 const files = import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : `/assets/pdfjs-${version}/`
 GlobalWorkerOptions.workerSrc = files + (import.meta.env.DEV ? 'legacy/build/pdf.worker.min.mjs' : 'worker.js')
 
-let hasWorker = false
+let worker: Promise<void> | undefined
 
 /** Has the browser keep the library's worker. Where that doesn't come once, the library never asks for it again. */
 async function fetchWorker() {
-  if (hasWorker) return
-  await (await fetchFile(GlobalWorkerOptions.workerSrc)).arrayBuffer()
-  hasWorker = true
+  const response = await fetchFile(GlobalWorkerOptions.workerSrc)
+  if (!response.ok) throw Error(`${response.status} ${response.url}`)
+  await response.arrayBuffer()
 }
 
 /**
@@ -20,7 +20,11 @@ async function fetchWorker() {
  */
 export async function openDocument(url: string, reading: Reading) {
   const { signal } = reading
-  const [file] = await Promise.all([readFile(url, reading), fetchWorker()])
+  worker ??= fetchWorker().catch((error) => {
+    worker = undefined
+    throw error
+  })
+  const [file] = await Promise.all([readFile(url, reading), worker])
   signal.throwIfAborted()
   const task = getDocument({
     ...file,
