@@ -32,6 +32,7 @@ export async function openDocument(url: string, reading: Reading) {
     disableStream: true, // has it fetch the rest meanwhile: the address may not hold for long
     cMapUrl: `${files}cmaps/`,
     iccUrl: `${files}iccs/`,
+    useSystemFonts: false, // few devices have the usual ones, and others' letters run into each other
     standardFontDataUrl: `${files}standard_fonts/`,
     wasmUrl: `${files}wasm/`,
     verbosity: VerbosityLevel.ERRORS,
