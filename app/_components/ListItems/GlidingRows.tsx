@@ -1,5 +1,6 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { Component, createRef, type ReactNode } from 'react'
+import { Children, Component, createRef, type ReactNode } from 'react'
 import { glide } from '~/_helpers/glide'
 
 const Rows = styled('div')({
@@ -38,7 +39,7 @@ function passFocusOn(rows: HTMLCollection, focus: Focus) {
   next?.querySelectorAll('button')[focus.place]?.focus({ preventScroll: true })
 }
 
-/** The rows of a list, which glide to their new places when their order changes. */
+/** The rows of a list, which glide to their new places when their order changes. One that can't be drawn costs no other. */
 // A class, since only a class can look at the page right before React changes it.
 export class GlidingRows extends Component<GlidingRowsProps> {
   private rows = createRef<HTMLDivElement>()
@@ -77,7 +78,9 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   override render() {
     return (
       <Rows ref={this.rows} data-rows="">
-        {this.props.children}
+        {Children.map(this.props.children, (row) => (
+          <ErrorBoundary>{row}</ErrorBoundary>
+        ))}
       </Rows>
     )
   }

@@ -75,6 +75,8 @@ test('a list that has lost its only entry, or stands in a record, can’t be rea
   const data = { form: { __typename: 'Form', id: 1, fields: [null, { id: 2 }] } }
   const errors = [failed('form', 'fields', 0)]
   await expect(ask('{ form { id fields { id } } }', { data, errors })).rejects.toThrow()
+  const film = { data: { film: { chapters: [null, { label: 'Locks' }] } }, errors: [failed('film', 'chapters', 0)] }
+  await expect(ask('{ film { chapters { label } } }', film)).rejects.toThrow()
 })
 
 const Collection = () => (

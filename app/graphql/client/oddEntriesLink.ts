@@ -52,7 +52,8 @@ function leaveOutOddEntries(answer: unknown, question: Question) {
 
 /**
  * Leaves out the one entry that the server failed to read, and with it the failure. Where several failed, or the only one,
- * the list has failed. So has a record with such a list: saved without the entry, it would lose it for good.
+ * the list has failed. So has a record with such a list, and one whose entries have no ids, such as a film's chapters: saved
+ * without the entry, it would lose it for good.
  */
 function withoutFailedEntry(answer: ApolloLink.Result): ApolloLink.Result {
   const { errors = [], ...rest } = answer
@@ -65,8 +66,10 @@ function withoutFailedEntry(answer: ApolloLink.Result): ApolloLink.Result {
     list = list?.[step]
     if (list?.id) return answer
   }
-  if (!Array.isArray(list) || list.length === 1 || !errors.every(isAboutEntry)) return answer
-  list[Number(place.at(-1))] = null
+  const at = Number(place.at(-1))
+  const hasOthers = Array.isArray(list) && list.some((entry, index) => index !== at && entry?.id)
+  if (!hasOthers || !errors.every(isAboutEntry)) return answer
+  list[at] = null
   return rest
 }
 

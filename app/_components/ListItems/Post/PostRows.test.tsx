@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListFields'
 import { BlurContextProvider } from '~/navigation/BlurContext'
 import { DrawerContextProvider, useDrawerContext } from '~/navigation/DrawerContext'
@@ -84,4 +84,12 @@ test('opening posts draws the rows that change and no others, and a draft opens 
   await waitFor(() => expect(history.location.pathname).toBe('/rooms/5/posts/1'))
   act(() => history.goBack())
   await waitFor(() => expect(history.location.pathname).toBe('/rooms/5'))
+})
+
+test('a post that can’t be drawn costs its own row alone', () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const odd = post(6, 'Captain', { type: 'speaker', typeSpecificProps: { company: { name: 'Nordlicht' } } })
+  renderWithTenant(<PostRows posts={[post(1, 'Tides'), odd, post(3, 'Engines')]} />)
+  expect(screen.getAllByRole('button')).toEqual([row(/Tides/), row(/Engines/)])
+  screen.getByText(/Objects are not valid/)
 })

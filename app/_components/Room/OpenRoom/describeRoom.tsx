@@ -1,6 +1,7 @@
 import type { SelectOption } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import type { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 
 interface StoredFolderOption extends Omit<SelectOption, 'label'> {
   label: string
@@ -59,11 +60,11 @@ export function describeRoom(room: ReturnType<typeof useRoom>['data']) {
     subscribed: !!room.isSubscribed,
     admins: room.admins ?? [],
     folders: room.folders ?? [],
-    folderOptions: props.options?.map(toOption) ?? [],
+    folderOptions: withoutNulls(props.options).map(toOption),
     defaultFolder: String(props.defaultValue ?? 'all'),
-    pages: props.dashboards ?? [],
+    pages: withoutNulls(props.dashboards),
     defaultPage: props.selectedDashboard || 'details',
-    settings: props.settings ?? [],
-    options: props.roomActions ?? [],
+    settings: withoutNulls(props.settings),
+    options: withoutNulls(props.roomActions),
   } as const
 }

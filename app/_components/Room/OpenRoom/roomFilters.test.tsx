@@ -28,7 +28,7 @@ async function openRoom(address: string) {
     </Switch>,
   )
   for (const room of tenant.data.rooms)
-    room.typeSpecificProps = { defaultValue: room.id * 10, options: [{ value: room.id * 10, label: 'Own' }] }
+    room.typeSpecificProps = { defaultValue: room.id * 10, options: [null, { value: room.id * 10, label: 'Own' }] }
   const room = () => drawn.at(-1)!
   const go = async (to: string) => {
     act(() => history.push(to))

@@ -13,7 +13,7 @@ const options = [
 /** Only posts with files of one kind. */
 export function AttachmentFilter() {
   const { state, dispatch } = useSearchContextState()
-  const chosen = Object.keys(state.fields).find((name) => name in kinds && state.fields[name])
+  const chosen = Object.keys(kinds).find((name) => state.fields[name])
   const choose = (name: string | number) =>
     dispatch({ type: SearchActionType.updateFields, fieldUpdates: { ...nothing, ...(name && { [name]: 1 }) } })
   return (
