@@ -17,6 +17,12 @@ import { createServerFailure } from './failurePhrase'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
 const json = { read: (stored: unknown) => parseJSON(stored) }
+/** The same for lists by their names that are only shown: where nobody sends them back, a null costs its own entry. */
+const shownLists: FieldPolicy = {
+  ...json,
+  merge: (_, answer) =>
+    answer && mapValues(parseJSON(answer), (part: unknown) => (Array.isArray(part) ? withoutNulls(part) : part)),
+}
 /** The newest answer counts alone, also where it is the shorter list. */
 const replaced = { merge: false }
 /** Where there is nothing, the server says so by an empty list. Without any the read has failed, and what is held stays. */
@@ -147,7 +153,7 @@ export const typePolicies: TypePolicies = {
   Room: {
     ...ownRecordUnless('trainingDashboard'),
     fields: {
-      typeSpecificProps: json,
+      typeSpecificProps: shownLists,
       members: replaced,
       admins: replaced,
       folders: replaced,

@@ -1,7 +1,6 @@
 import type { SelectOption } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import type { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
-import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 
 interface StoredFolderOption extends Omit<SelectOption, 'label'> {
   label: string
@@ -60,11 +59,11 @@ export function describeRoom(room: ReturnType<typeof useRoom>['data']) {
     subscribed: !!room.isSubscribed,
     admins: room.admins ?? [],
     folders: room.folders ?? [],
-    folderOptions: withoutNulls(props.options).map(toOption),
+    folderOptions: props.options?.map(toOption) ?? [],
     defaultFolder: String(props.defaultValue ?? 'all'),
-    pages: withoutNulls(props.dashboards),
+    pages: props.dashboards ?? [],
     defaultPage: props.selectedDashboard || 'details',
-    settings: withoutNulls(props.settings),
-    options: withoutNulls(props.roomActions),
+    settings: props.settings ?? [],
+    options: props.roomActions ?? [],
   } as const
 }
