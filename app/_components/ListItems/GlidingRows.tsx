@@ -12,6 +12,7 @@ const Rows = styled('div')({
     containIntrinsicHeight: 'auto 6rem',
     overflowClipMargin: '0.25rem', // for the edges of the cards
   },
+  '& > * > [role=alert]': { marginBottom: '0.5rem' }, // in place of a row
 })
 
 interface GlidingRowsProps {
