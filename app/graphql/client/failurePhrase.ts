@@ -50,8 +50,10 @@ class EmptyAnswer extends PhraseError {}
 export const createRefusal = () => new EmptyAnswer('change_refused', 'The server has refused this change')
 
 /** Whether the server has said no. After any other failure nobody knows whether it has done what it was asked for. */
-export function isRefusal(failure: unknown) {
-  if (failure instanceof EmptyAnswer) return true
+export const isRefusal = (failure: unknown) => failure instanceof EmptyAnswer || isClearRefusal(failure)
+
+/** The same for who can look: a server may have done it all the same, and only fail to say what came of it. */
+export function isClearRefusal(failure: unknown) {
   const status = ServerError.is(failure)
     ? failure.statusCode
     : failure instanceof HttpError

@@ -4,7 +4,7 @@ import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { createRefusal, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
@@ -254,7 +254,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       delivery.confirm(sent)
       return { saved, sent }
     } catch (failure) {
-      if (how === 'createDraft' && !isRefusal(failure)) lostDraft = sent
+      if (how === 'createDraft' && !isClearRefusal(failure)) lostDraft = sent
       throw failure
     }
   }

@@ -1,6 +1,6 @@
 import type { Store } from 'kits/react-tools/createStore'
 import { PhraseError } from '~/_translate/PhraseError'
-import { isRefusal } from '~/graphql/client/failurePhrase'
+import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { isOpenDraft, isReleased } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import type { SavedPost } from './types'
@@ -52,7 +52,7 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
     try {
       return await send(post.get().saved!.id)
     } catch (failure) {
-      if (isRefusal(failure)) throw failure
+      if (isClearRefusal(failure)) throw failure
       post.set({ unanswered: { content: {} } })
       const done = await findDone()
       if (done) return done

@@ -3,7 +3,7 @@ import { pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
-import { createRefusal, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { enumeration } from '~/types/enumeration'
 import { type CommentAccess, isLocked } from './commentAccess'
@@ -464,7 +464,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
           try {
             if (!(await services().publish(comment))) throw createRefusal()
           } catch (failure) {
-            if (isRefusal(failure)) throw failure
+            if (isClearRefusal(failure)) throw failure
             unanswered = content
             if (!(await findOutWhetherOut())) throw failure
           }

@@ -28,16 +28,18 @@ async function open() {
   for (let id = OLDEST; id <= NEWEST; id++)
     post.comments.push(createComment({ id, userId: 1, createdTimestamp: id }, `<p>${id}</p>`))
 
-  /** What gets lost: the answer to the next publication, or all from there on. */
-  let lost: 'nothing' | 'answer' | 'line' = 'nothing'
+  /** What gets lost of the next publication: what the answer holds, the answer, or all from there on. */
+  let lost: 'nothing' | 'record' | 'answer' | 'line' = 'nothing'
   let isDown = false
   const { execute } = tenant
   tenant.execute = async (operation, userId) => {
     if (isDown) throw new TypeError('Failed to fetch')
     const answer = await execute(operation, userId)
     if (operation.operationName !== 'PublishPostComment' || lost === 'nothing') return answer
-    isDown = lost === 'line'
+    const what = lost
     lost = 'nothing'
+    if (what === 'record') return { data: { publishPostComment: null } }
+    isDown = what === 'line'
     throw new TypeError('Failed to fetch')
   }
 
@@ -89,6 +91,11 @@ test.each(kinds)(
     expect(await publish('answer')).toBe(true)
     expect(findPublished('The first words')).toEqual([parentId])
     expect(writing.isIdle()).toBe(true)
+
+    await begin()
+    await type('The second words')
+    expect(await publish('record')).toBe(true)
+    expect(findPublished('The second words')).toEqual([parentId])
 
     await begin()
     await type('The next words')

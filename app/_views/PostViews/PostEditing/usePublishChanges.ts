@@ -9,7 +9,7 @@ import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { useReplaceQuestion } from '~/_components/RecordForm/useMayReplace'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
-import { isRefusal } from '~/graphql/client/failurePhrase'
+import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 import { answered } from '~/graphql/polyfill/useChange'
 import { describeTheirs } from './describeTheirs'
@@ -67,7 +67,7 @@ export function usePublishChanges() {
         }),
       )
     } catch (failure) {
-      if (isRefusal(failure)) throw failure
+      if (isClearRefusal(failure)) throw failure
       post.set({ unanswered: sent })
       await lookUp()
       if (!hasArrived(sent, post.get().saved!)) throw failure
