@@ -145,6 +145,17 @@ test('a first try that got lost is no draft of what is written later', async () 
   expect(services.createDraft.mock.lastCall![1].content).toEqual({ title: 'New' })
 })
 
+test('a draft that was made although the answer was empty is found, and not made twice', async () => {
+  const { post, services, dispatch, drafts } = open()
+  services.createDraft.mockResolvedValueOnce(null as never)
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
+  dispatch(write('Old'))
+  await drafts.flush()
+  services.readNewestDraft.mockResolvedValue({ ...savedDraft, room: { id: 3 }, folder: { id: 4 } } as never)
+  await drafts.flush()
+  expect([services.createDraft.mock.calls.length, post.get().saved?.id]).toEqual([1, 8])
+})
+
 test('a draft that was published elsewhere is not saved any more', async () => {
   const { post, services, dispatch, drafts } = open({ savedPost: savedDraft })
   services.readPost.mockResolvedValue({ ...savedDraft, draft: false })
