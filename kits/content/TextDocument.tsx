@@ -4,7 +4,6 @@ import { documentName } from 'kits/documents/documentName'
 import { isTenantDocument } from 'kits/documents/isTenantDocument'
 import { SettingsContext } from 'kits/settings-theme/settings/SettingsContext'
 import { type CSSProperties, useContext } from 'react'
-import { useHTMLContentContext } from './HTMLContentContext'
 import { OutsideLink } from './links/ContentLink'
 
 /** The size that an attribute gives to a frame. */
@@ -12,12 +11,11 @@ const toLength = (size: string | undefined) => (/^[\d.]+$/.test(size ?? '') ? `$
 
 /** A document in the place of its frame: the tenant's own as it is, others as a link. */
 export function TextDocument({ node: { attribs }, ssr }: { node: StoredElement; ssr?: boolean }) {
-  const { appDomainName } = useHTMLContentContext()
-  const { domain_name = appDomainName, cdn_url } = useContext(SettingsContext)?.settings.app ?? {}
+  const settings = useContext(SettingsContext)?.settings.app
   const url = new URL(attribs.src!, location.href).href
   const name = attribs.title || documentName(url)
   const link = <OutsideLink url={url} text={name} ssr={ssr} />
-  if (ssr || !isTenantDocument(url, { domain_name, cdn_url })) return link
+  if (ssr || !isTenantDocument(url, settings)) return link
   const { className, style } = attributesToProps(attribs)
   // Style sheets of texts count for more than these, as they do with frames.
   const size = { '--frame-width': toLength(attribs.width), '--frame-height': toLength(attribs.height) }
