@@ -42,7 +42,7 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
     if (shouldEmbedLinks === 'inline' && isVideo(url)) return <VideoEmbed url={url} />
     return <ContentLink url={url} text={text} ssr={ssr} />
   }
-  const convertLink = (element: Element) => {
+  const convertLinkOrDocument = (element: Element) => {
     if (isDocumentFrame(element)) return <TextDocument node={readElement(element)} ssr={ssr} />
     if (element.localName !== 'a') return
     const node = readElement(element)
@@ -52,7 +52,7 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
   // Code is shown as it stands. Its links are drawn like others only so that they don't lead the client away.
   const codeRules: Rules = {
     isPlain: (element) => !element.querySelector('a, iframe'),
-    convertElement: convertLink,
+    convertElement: convertLinkOrDocument,
     convertText: ({ data }) => [data],
   }
   const rules: Rules = {
@@ -63,7 +63,7 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
       if (localName === 'pre') return convertElement(element, codeRules)
       if (localName === 'img') return resolveInlineImage({ node: readElement(element), inlineAttachments })
       if (localName === 'a') appendVideo(element.getAttribute('href') ?? '')
-      return convertLink(element)
+      return convertLinkOrDocument(element)
     },
     convertText: (text) => convertText(text, shouldEmbedLinks && convertAddress),
   }
