@@ -3,7 +3,6 @@ import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
-import { createRefusal } from '~/graphql/client/failurePhrase'
 import { useDeletePost } from '~/graphql/hooks/posts/mutations/useDeletePost'
 import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
@@ -33,8 +32,7 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
     async (postId: number) => {
       const { lookUp, detachFromSaved } = post.get()
       try {
-        const { deleted } = await answered(deletePost({ postId, onDeleted: detachFromSaved }))
-        if (!deleted) throw createRefusal()
+        await answered(deletePost({ postId, onDeleted: detachFromSaved }), ({ deleted }) => !!deleted)
       } catch (failure) {
         await lookUp() // only the answer may have got lost
         if (!post.get().saved?.deleted) throw failure
