@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useMemo } from 'react'
 import { Translate } from '~/_translate/Translate'
 
@@ -38,7 +39,7 @@ const option = (id: string, value: string) => ({ label: <Translate id={id} />, v
 
 const optionsFor = (types: string[], values: Names, labels: Names) =>
   types.flatMap((type) => {
-    const [value, label] = [values[type], labels[type]]
+    const [value, label] = [ownValue(values, type), ownValue(labels, type)]
     return value && label ? [option(label, value)] : []
   })
 
@@ -47,8 +48,8 @@ const defaultsFor = (types: string[]) => {
   const [first = ''] = types
   const type = types.length !== 1 ? '' : first === 'helpdesk' ? 'help_desk' : first
   return {
-    defaultPostList: postListValueTypeMap[type] ?? 'room',
-    defaultDashboard: dashboardValueTypeMap[type] ?? 'details',
+    defaultPostList: ownValue(postListValueTypeMap, type) ?? 'room',
+    defaultDashboard: ownValue(dashboardValueTypeMap, type) ?? 'details',
     defaultMobileView: 'postList',
   }
 }

@@ -1,8 +1,9 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { withStyledBorderAndBackground } from '~/_components/HomeCard/withStyledBorderAndBackground'
 import { componentTypeMap } from './components/componentTypeMap'
-import type { HomePageComponentType, HomePageLayout } from './HomePageLayout'
+import type { HomePageLayout } from './HomePageLayout'
 import { useHomePagePlugin } from './useHomePagePlugin'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1.5rem', padding: '0.5rem 0' })
@@ -14,7 +15,7 @@ function PlainHomePage() {
   return (
     <Column>
       {content.map(({ id, type, props }) => {
-        const Component = componentTypeMap[type as HomePageComponentType]
+        const Component = ownValue(componentTypeMap, type)
         return (
           Component && (
             <ErrorBoundary key={id}>

@@ -1,3 +1,4 @@
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormFieldType } from '~/types/FormFieldType'
 import type { FieldSearchType } from '~/types/schemaEnumerations'
 
@@ -41,7 +42,7 @@ const optionsMap: Partial<Record<string, SearchOption[]>> = {
   video_private: imagesVideoSearchOptions,
 } satisfies Partial<Record<FormFieldType, SearchOption[]>>
 
-const lookup = { getSearchOptions: ({ type }: { type: string }) => optionsMap[type] ?? null }
+const lookup = { getSearchOptions: ({ type }: { type: string }) => ownValue(optionsMap, type) ?? null }
 
 /** By which rules a field of a type can be searched; nothing where there is no choice. */
 export const useFormFieldSearchSettingsOptions = () => lookup

@@ -1,5 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { type ComponentType, useEffect } from 'react'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Events } from './Pages/Events'
@@ -26,7 +27,7 @@ export function DashboardPage() {
     Details.fetchCode().catch(() => {}) // most rooms open with it; tried again when it is drawn
   }, [])
   if (!renderComponent) return place
-  const Page = dashboardPageMap[dashboardPage]
+  const Page = ownValue(dashboardPageMap, dashboardPage)
   // As the server tells it: `isMember` changes before a member is in.
   const isOutside = options.some(({ id }) => id === 'join_room')
   return (

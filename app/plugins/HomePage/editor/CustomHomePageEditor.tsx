@@ -1,6 +1,7 @@
 import { PointerActivationConstraints } from '@dnd-kit/dom'
 import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -59,10 +60,9 @@ export function CustomHomePageEditor() {
         onDragEnd={(event) => changeContent((components) => orderAfterDrop(components, event))}
       >
         {content.map(({ id, type, props }, index) => {
-          const known = type as HomePageComponentType
-          const Item = componentTypeMap[known]
+          const Item = ownValue(componentTypeMap, type)
           return Item ? (
-            <Item key={id} {...props} {...{ id, index }} type={known} />
+            <Item key={id} {...props} {...{ id, index }} type={type as HomePageComponentType} />
           ) : (
             <UnknownComponent key={id} {...{ id, index }} />
           )

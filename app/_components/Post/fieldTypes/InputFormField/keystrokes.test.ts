@@ -17,6 +17,7 @@ test.each([
   [digits, '1.2 3-', '123'],
   ['`(.*)`s', 'Pier 7!', 'Pier 7!'],
   ['/^[A-Z]+$/', 'own pattern', 'own pattern'],
+  ['constructor', 'Pier 7!', 'Pier 7!'],
 ])('with %s the keys %s give %s', (validationRegex, keys, expected) =>
   expect(type(keys, validationRegex)).toBe(expected),
 )

@@ -1,3 +1,5 @@
+import { ownValue } from 'kits/react-tools/ownValue'
+
 export const DIGITS = '/[0-9]*/'
 
 /** What can be typed, by the field's `validationRegex`. Other keys, such as patterns of a tenant's own, let everything through. */
@@ -9,6 +11,6 @@ export const currentRegexMap: Partial<Record<string, RegExp | null>> = {
 
 /** Whether the field takes a change. A text that was stored before the pattern held can be changed freely. */
 export function isTaken(next: string, before: string, validationRegex?: string | null) {
-  const pattern = currentRegexMap[validationRegex ?? '']
+  const pattern = ownValue(currentRegexMap, validationRegex)
   return !next || !pattern || pattern.test(next) || (before !== '' && !pattern.test(before))
 }
