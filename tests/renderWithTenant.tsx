@@ -1,4 +1,4 @@
-import { ApolloClient, ApolloLink, InMemoryCache, Observable } from '@apollo/client'
+import { ApolloClient, ApolloLink, Observable } from '@apollo/client'
 import { ApolloProvider } from '@apollo/client/react'
 import { isSubscriptionOperation } from '@apollo/client/utilities'
 import { render } from '@testing-library/react'
@@ -17,10 +17,10 @@ import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { TranslationContextProvider } from '~/_translate/TranslationContext'
+import { createCache } from '~/graphql/client/createCache'
 import { FailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { oddEntriesLink } from '~/graphql/client/oddEntriesLink'
 import { oneByOneLink } from '~/graphql/client/oneByOneLink'
-import { possibleTypes, typePolicies } from '~/graphql/client/typePolicies'
 import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
 
 export interface Setting {
@@ -68,7 +68,7 @@ export function renderWithTenant(
       }),
   )
   const client = new ApolloClient({
-    cache: new InMemoryCache({ typePolicies, possibleTypes }),
+    cache: createCache(),
     link: ApolloLink.from([oneByOneLink, wholeAnswerLink, oddEntriesLink, link]),
   })
   const app = { ...tenant.data.appSettings, ...appSettings }

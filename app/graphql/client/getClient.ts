@@ -1,10 +1,10 @@
-import { ApolloClient, InMemoryCache } from '@apollo/client'
+import { ApolloClient } from '@apollo/client'
 import { LocalState } from '@apollo/client/local-state'
 import { composeClientLinks } from './composeClientLinks'
+import { createCache } from './createCache'
 import type { LinkOptions } from './getWSLink'
 import { resolvers } from './localSchema'
 import { createPersistor, type Persistor } from './persistor'
-import { possibleTypes, typePolicies } from './typePolicies'
 
 export interface ClientBundle {
   client: ApolloClient
@@ -19,7 +19,7 @@ let bundle: ClientBundle | undefined
 let lastBuild: Promise<unknown> = Promise.resolve()
 
 async function build({ appSettings }: LinkOptions): Promise<ClientBundle> {
-  const cache = new InMemoryCache({ typePolicies, possibleTypes })
+  const cache = createCache()
   const persistor = await createPersistor(cache)
   const link = composeClientLinks({ appSettings })
   const client = new ApolloClient({

@@ -93,34 +93,37 @@ function RoomPosts() {
   )
 }
 
-test('one new post of a room costs one request, though the count and its author’s own client tell of it too', async () => {
-  const tenant = createTenant()
-  const { sent } = renderWithTenant(
-    <UnreadNotificationsContextProvider>
-      <PostListRefetchContextProvider>
-        <SplitPaneContextProvider>
-          <RoomPosts />
-        </SplitPaneContextProvider>
-      </PostListRefetchContextProvider>
-    </UnreadNotificationsContextProvider>,
-    { tenant },
-  )
-  const asked = (name: string) => sent.filter((operation) => name in operation).length
-  await expect.poll(() => tenant.events.count('unreadPostCountUpdate')).toBe(1)
-  await screen.findAllByRole('button')
-  await publishPost(tenant, { roomId: 1, title: 'Fair winds' })
-  await screen.findByText('Fair winds')
-  await expect.poll(() => asked('GetCountForRoom')).toBe(1)
-  const wait = () => act(() => new Promise((done) => setTimeout(done, 500)))
-  await wait()
-  expect(asked('GetPostList')).toBe(2)
-
-  await publishPost(tenant, { userId: 1, roomId: 1, title: 'Own words' })
-  screen.getByRole('button', { name: 'Published' }).click()
-  await screen.findByText('Own words')
-  await wait()
-  expect(asked('GetPostList')).toBe(3)
-})
+test.each([
+  ['somebody else', 2],
+  ['the member', 1],
+])(
+  'one new post of a room by %s costs one request, though it comes while the list opens and is told in several ways',
+  async (_, userId) => {
+    const tenant = createTenant()
+    const endDelay = tenant.reply('GetPostList', { delay: 1000 })
+    const { sent } = renderWithTenant(
+      <UnreadNotificationsContextProvider>
+        <PostListRefetchContextProvider>
+          <SplitPaneContextProvider>
+            <RoomPosts />
+          </SplitPaneContextProvider>
+        </PostListRefetchContextProvider>
+      </UnreadNotificationsContextProvider>,
+      { tenant },
+    )
+    const asked = (name: string) => sent.filter((operation) => name in operation).length
+    await expect.poll(() => tenant.events.count('unreadPostCountUpdate')).toBe(1)
+    endDelay()
+    await act(async () => {
+      await publishPost(tenant, { userId, roomId: 1, title: 'Fair winds' })
+      if (userId === 1) screen.getByRole('button', { name: 'Published' }).click()
+    })
+    await screen.findByText('Fair winds')
+    if (userId !== 1) await expect.poll(() => asked('GetCountForRoom')).toBe(1)
+    await act(() => new Promise((done) => setTimeout(done, 500)))
+    expect(asked('GetPostList')).toBe(2)
+  },
+)
 
 test('what is marked as read turns so in its place, as does a page that was already on its way', async () => {
   const reachEnd = watchEnd()
