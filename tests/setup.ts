@@ -51,6 +51,14 @@ window.getComputedStyle = (element, pseudoElement) => {
 /** Where elements note which style sheets they have put into the page. */
 const written = renderHook(useEmotionCache).result.current!
 
+/** What asks before the page is left. Chats with unsent words do so as long as it lives, which is for many tests here. */
+const askers: Parameters<typeof window.removeEventListener>[] = []
+const { addEventListener } = window
+window.addEventListener = (...args: Parameters<typeof addEventListener>) => {
+  if (args[0] === 'beforeunload') askers.push(args)
+  addEventListener.apply(window, args)
+}
+
 /** Some files bring their own. */
 const localAddresses = { createObjectURL: URL.createObjectURL, revokeObjectURL: URL.revokeObjectURL }
 
@@ -79,6 +87,7 @@ afterEach(async () => {
   Object.assign(written, { inserted: {}, registered: {} })
   vi.useRealTimers()
   await new Promise((done) => setTimeout(done)) // a last answer would write into the next test's stores
+  for (const asker of askers.splice(0)) window.removeEventListener(...asker)
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
   forgetDeadSession()
@@ -100,5 +109,5 @@ afterAll(async () => {
   // this file runs again for the next one
   changes.disconnect()
   configure({ asyncWrapper })
-  window.getComputedStyle = getComputedStyle
+  Object.assign(window, { getComputedStyle, addEventListener })
 }, 60_000)

@@ -43,17 +43,15 @@ export async function betweenTurns<Answer>(kind: string, load: () => Promise<Ans
   }
 }
 
-const askFirst = (event: Event) => event.preventDefault()
-let unanswered = 0
-
 /** Has the browser ask before the page takes the change along, and a sign-out wait for it. */
 async function keepUntilAnswered<Answer>(change: Promise<Answer>) {
   const endWork = keepUnsavedWork({ deliver: () => change })
-  if (!unanswered++) window.addEventListener('beforeunload', askFirst)
+  const askFirst = (event: Event) => event.preventDefault()
+  window.addEventListener('beforeunload', askFirst)
   try {
     return await change
   } finally {
-    if (!--unanswered) window.removeEventListener('beforeunload', askFirst)
+    window.removeEventListener('beforeunload', askFirst)
     endWork()
   }
 }
