@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { CREW_CHAT, chatOf } from './chatting'
 import { conversationOf } from './conversation'
-import { drawMember, openAs, openElsewhere, storedBy } from './member'
+import { drawMember, openAs, storedBy } from './member'
 import { askServer, endSession, follow, profileButton, sendSignIn, signIn, signOut } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
@@ -10,12 +10,11 @@ const POST = '/posts/51'
 
 test('who was signed out with several tabs open signs in once, at the provider, and finds all words in each', {
   timeout: 120_000,
-}, async ({ browser, context, page, look, random, problems, identityProvider, server: { tenant, url } }) => {
-  const { members } = tenant.data
+}, async ({ context, page, look, random, problems, identityProvider, server: { tenant, url } }) => {
+  const { members, chats } = tenant.data
   const ada = drawMember(tenant, random, { id: 1 })
   ada.authType = members.find(({ authType }) => authType)!.authType
   const [heading, comment, unsent, begun] = Array.from({ length: 4 }, () => drawWords(random))
-  const bens = chatOf(await openElsewhere(browser, tenant, members[1]!, CREW_CHAT))
 
   await openAs(page, tenant, ada, POST)
   const post = writingOf(page)
@@ -54,7 +53,8 @@ test('who was signed out with several tabs open signs in once, at the provider, 
   await retry.waitFor({ state: 'detached' })
   expect(await chat.field.inputValue()).toBe(begun)
   await chat.field.press('Enter')
-  await expect.poll(() => bens.order(unsent!, begun!)).toEqual([unsent, begun])
+  const { messages } = chats.find(({ id }) => CREW_CHAT.includes(`/${id}/`))!
+  await expect.poll(() => messages.slice(-2).map(({ content }) => content)).toEqual([unsent, begun])
   await expectProblems(problems, /Not signed in/, /Not now/)
   forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
 })
