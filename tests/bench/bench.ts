@@ -574,14 +574,15 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     run: searchLinks,
   },
   {
-    name: `the longest frame while an administrator moves links in a menu of ${ENTRIES} entries`,
-    limit: 50,
-    run: moveLinks,
-  },
-  {
+    // before the next one: the menu stays as large as a measure has made it
     name: `the longest frame while a collection with ${TILES} tiles of ${MENU_LINKS} menu links gets its name`,
     limit: 50,
     run: nameCollection,
+  },
+  {
+    name: `the longest frame while an administrator moves links in a menu of ${ENTRIES} entries`,
+    limit: 50,
+    run: moveLinks,
   },
   {
     name: `the longest frame while somebody chooses which of ${ROOMS} rooms are copied`,
