@@ -1,6 +1,7 @@
 import type { AutocompleteRenderInputParams } from '@mui/material/Autocomplete'
 import { FieldBox } from 'kits/form-controls/FieldBox'
 import { type WrappedFieldProps, withInputWrapper } from 'kits/form-controls/withInputWrapper'
+import { afterPress } from 'kits/react-tools/afterPress'
 import { usePrevious } from 'kits/react-tools/usePrevious'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, type FocusEvent, useEffect, useRef } from 'react'
@@ -23,18 +24,14 @@ const Field = styled(FieldBox)({
 })
 
 /**
- * A typed text becomes a tag once the field is left, and may need another line for it. Until the press or key that has left
- * the field is over it keeps its height, or a button below would move away from under the press.
+ * A typed text becomes a tag once the field is left, and may need another line for it. Until the press that has left the
+ * field is over it keeps its height, or a button below would move away from under the press.
  */
 function keepHeight(field: HTMLElement) {
   field.style.height = getComputedStyle(field).height
-  const end = new AbortController()
-  const letGrow = () => {
-    end.abort()
+  afterPress(() => {
     field.style.height = ''
-  }
-  for (const event of ['mouseup', 'keyup'])
-    window.addEventListener(event, letGrow, { capture: true, signal: end.signal })
+  })
 }
 
 interface AutoCompleteInputProps extends WrappedFieldProps, Omit<ComponentProps<'input'>, keyof WrappedFieldProps> {
