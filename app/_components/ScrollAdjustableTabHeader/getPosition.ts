@@ -11,7 +11,7 @@ type Panel = Pick<HTMLElement, 'scrollTop' | 'clientHeight' | 'scrollHeight'> & 
 export function getPosition({ scrollTop, clientHeight, scrollHeight, parentElement }: Panel): ScrollStateType {
   const overflow = scrollHeight - clientHeight
   const headerHeight = (parentElement?.clientHeight ?? 0) - clientHeight
-  // The header stays folded over what just fits then, and opens again once all fits below it.
+  // What would fit in the header's room never counts as being at the top; `isHeaderOpen` doesn't depend on that.
   if (scrollTop <= 0 && (overflow > headerHeight || overflow <= 0)) return ScrollStateType.top
   return scrollTop >= 0.9 * overflow ? ScrollStateType.fetchMore : ScrollStateType.inTransit
 }
