@@ -1,4 +1,5 @@
 import DOMPurify, { type Config } from 'dompurify'
+import { COURSE_WINDOW, LINK_FRAME } from 'kits/connected-pages/ownNames'
 import { confineFrame, dropOwnFrames } from './confineFrames'
 import { confineStyles } from './confineStyles'
 import { ignoreFrameset } from './ignoreFrameset'
@@ -13,7 +14,7 @@ function dropTitle(element: Node) {
  * By these the client finds the shells around it, and its own frames and windows. Browsers put what has such a name in their
  * place.
  */
-const ownNames = /^(nativeShell|desktopShell|VEXLO|brevanto-link-frame|BRV_scormWindow.*)$/
+const ownNames = new RegExp(`^(nativeShell|desktopShell|VEXLO|${LINK_FRAME}|${COURSE_WINDOW}.*)$`)
 
 /** What members have allowed the client isn't for the pages in its frames. */
 const deviceFeatures = /camera|microphone|capture|geolocation|clipboard-read/i

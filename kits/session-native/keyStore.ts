@@ -51,6 +51,9 @@ export const getSessionKey = () => getCookie('session_key')
 export const getSharedKey = () => getCookie('shared_key')
 export const cookiesLoggedIn = () => Boolean(getSessionKey() && getSharedKey())
 
+/** Under this name the data client has the browser keep answers, where a developer wants it. */
+export const KEPT_ANSWERS = 'apollo-cache-persist'
+
 export const SESSION_KEYS = [
   'session_key',
   'shared_key',

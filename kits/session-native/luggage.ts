@@ -1,6 +1,5 @@
 import { getMainDomain } from './mainDomain'
 import { isHere, nameOf, setMember } from './member'
-import { onNewsOfOtherTabs } from './otherTabs'
 import { readStore, removeFromStore, writeStore } from './stores'
 import { keepWantedPath } from './wantedPath'
 
@@ -120,12 +119,12 @@ export function takeBack<Content>(name: string): Content | undefined {
   return content
 }
 
-// The other tabs of a member who signs out belong to nobody any more, either; what somebody else has left in one stays.
-onNewsOfOtherTabs('signed out', (gone) => {
+/** For a tab whose member may have signed out in another one: what somebody else has left here stays. */
+export function forgetWorkOf(gone?: string) {
   const luggage = read()
   const isTheirs = luggage && nameOf(luggage.memberId, luggage.tenant) === gone
   if (!gone || isHere(gone) || isTheirs) forgetOwner()
-})
+}
 
 /** Nothing more is packed or sent: the member's screens go, and would leave half of what is packed already. */
 export function closeLuggage() {

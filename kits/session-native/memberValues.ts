@@ -1,6 +1,6 @@
-import { getCookie, HEADER_COPY, SESSION_KEYS } from './keyStore'
+import { getCookie, HEADER_COPY, KEPT_ANSWERS, SESSION_KEYS } from './keyStore'
 import { LocalStorageKey } from './LocalStorageKey'
-import { forgetOwner } from './luggage'
+import { forgetOwner, forgetWorkOf } from './luggage'
 import { getMember, hasSignedOut, isHere, nameOf, OWNER, setMember } from './member'
 import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
 import { entriesOf, removeFromStore } from './stores'
@@ -9,7 +9,7 @@ import { entriesOf, removeFromStore } from './stores'
 const APART = 'value-of '
 
 /** What the client itself keeps there of a member. */
-const clientKeys: string[] = [LocalStorageKey.homeFeedAppCounts, 'apollo-cache-persist']
+const clientKeys: string[] = [LocalStorageKey.homeFeedAppCounts, KEPT_ANSWERS]
 /** What the device needs, whoever uses it: its preferences, the tenant's address, a session that goes on. */
 const deviceKeys: string[] = [
   ...Object.values(LocalStorageKey).filter((key) => !clientKeys.includes(key)),
@@ -72,7 +72,11 @@ export function leaveNothingBehind() {
   forgetMember()
   tellOtherTabs('signed out', gone)
 }
-onNewsOfOtherTabs('signed out', (gone) => isHere(gone) && forgetMember())
+// Their other tabs belong to nobody any more, either.
+onNewsOfOtherTabs('signed out', (gone) => {
+  forgetWorkOf(gone) // as long as it is known who is here
+  if (isHere(gone)) forgetMember()
+})
 
 function placeOf(key: string) {
   const apart = `${APART}${getMember()} ${key}`

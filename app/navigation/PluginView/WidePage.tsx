@@ -1,4 +1,5 @@
 import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
+import { LINK_FRAME } from 'kits/connected-pages/ownNames'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -8,9 +9,6 @@ import { openSSOLink } from '~/_views/PluginManager/MenuLinkPlugins/pluginLinkUt
 import { routes } from '../routes'
 import { NO_ACCESS, useOpening } from './useOpening'
 import type { PluginLink } from './usePluginLink'
-
-/** The single sign-on posts into the frame by this name. */
-const FRAME_NAME = 'brevanto-link-frame'
 
 /** Below the spinner: the frame must be there from the start, since the sign-on fills it. */
 const StyledIFrame = styled(ConnectedFrame)({ position: 'absolute', zIndex: -1, top: 0, left: 0 })
@@ -30,7 +28,7 @@ export function WidePage({ link }: { link: PluginLink }) {
     const opened = frame.current
     const isStillWanted = () => Boolean(opened?.isConnected)
     try {
-      await openSSOLink({ target: FRAME_NAME, src: address, submitType, isStillWanted })
+      await openSSOLink({ target: LINK_FRAME, src: address, submitType, isStillWanted })
       if (isStillWanted()) setIsLoading(false)
     } catch {
       if (!isStillWanted()) return
@@ -53,7 +51,7 @@ export function WidePage({ link }: { link: PluginLink }) {
       {isLoading && !isEmpty && <Loader size={100} />}
       <StyledIFrame
         ref={frame}
-        name={FRAME_NAME}
+        name={LINK_FRAME}
         title={title}
         src={isSSOLink || isEmpty ? undefined : address}
         onLoad={isSSOLink ? undefined : () => setIsLoading(false)}

@@ -1,5 +1,5 @@
 import { leaveDeadSession } from 'kits/session-native/deadSession'
-import { deleteCookies, getCookie, HEADER_COPY, SESSION_KEYS } from 'kits/session-native/keyStore'
+import { deleteCookies, getCookie, HEADER_COPY, KEPT_ANSWERS, SESSION_KEYS } from 'kits/session-native/keyStore'
 import { keepDomainForLinks } from 'kits/session-native/mainDomain'
 import { reloadApp } from 'kits/session-native/reload'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
@@ -12,7 +12,7 @@ const sessionValues = [
   'main_domain',
   'tmp-redirect',
   'tmp-info_message',
-  'apollo-cache-persist', // the answers that a developer has the browser keep
+  KEPT_ANSWERS,
 ]
 
 /**

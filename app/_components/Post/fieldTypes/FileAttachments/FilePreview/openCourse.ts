@@ -1,3 +1,4 @@
+import { COURSE_WINDOW } from 'kits/connected-pages/ownNames'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { openFramed } from '~/_helpers/openFramed'
@@ -7,7 +8,7 @@ const features =
 
 /** Opens a course in a window of its own. False when the browser holds that back. */
 export function openCourse(id: number, title: string, address: string) {
-  if (!isNativeShell()) return openFramed({ name: `BRV_scormWindow${id}`, title, address, features })
+  if (!isNativeShell()) return openFramed({ name: `${COURSE_WINDOW}${id}`, title, address, features })
   openExternal(address)
   return true
 }
