@@ -32,7 +32,7 @@ export function useReadWhenOpened({
   useEffect(() => {
     if (opened) askAnew()
   }, [opened])
-  useListReloads({ reloads }, () => opened && void ask().catch(() => {}))
+  useListReloads({ reloads }, () => opened && ask())
   const missing = useMissingRead(!!read.data, { ...read, refetch: ask })
   return <Place>{missing.failure ? <FailedRead {...missing} /> : loader}</Place>
 }

@@ -37,7 +37,7 @@ const featured = { type: PostListType.featuredPosts }
 export function FeaturedPostListPreview({ maxCount = MAX_FEATURED_POSTS_COUNT }: { maxCount?: number }) {
   const headingId = useId()
   const { loading, postList, refetch } = usePostList(featured, 'cache-and-network')
-  useListReloads({ listKey: postListKey(featured) }, () => void refetch().catch(() => {}))
+  useListReloads({ listKey: postListKey(featured) }, () => refetch())
 
   if (loading && !postList)
     return (

@@ -10,7 +10,7 @@ import { ListHead } from './ListHead'
 export function GroupsList() {
   const { state } = useGroupMappingContext()
   const { data: groups, loadingRefetch, refetchHeld, ...query } = useGroups(state)
-  useListReloads({}, () => void refetchHeld().catch(() => {})) // the records have missed the news of an outage
+  useListReloads({}, () => refetchHeld()) // the records have missed the news of an outage
   const isFiltered = !!state.searchValue || state.groupTypes.length < groupTypes.length
   return (
     <>

@@ -14,7 +14,7 @@ import { ListItem } from './ListItem'
 /** The groups that are linked to a room, also by others meanwhile. */
 export function LinkedGroups({ roomId }: { roomId: number }) {
   const { data: groups, refetchHeld, loadingRefetch, ...query } = useGroupsByRoomId({ roomId })
-  const tellChange = useListReloads({}, () => void refetchHeld().catch(() => {})) // the list tells of it, or stays
+  const tellChange = useListReloads({}, () => refetchHeld())
   useGroupUpdatedSubscription({ onGroup: tellChange })
   return (
     <>

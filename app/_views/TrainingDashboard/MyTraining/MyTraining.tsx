@@ -17,7 +17,7 @@ export const MyTraining = withMyTrainingContextProvider(function MyTraining() {
   const { statusType, searchValue } = useMyTrainingContext()
   const totals = useMyTrainingProgress()
   // The list is read whenever it is filtered, and knows then of lessons that were taken elsewhere.
-  useListReloads({ reloads: JSON.stringify([statusType, searchValue]) }, () => void totals.refetch().catch(() => {})) // `error` tells
+  useListReloads({ reloads: JSON.stringify([statusType, searchValue]) }, () => totals.refetch())
   return (
     <DashboardScreen type="training" labelId="my_training">
       <Section>

@@ -10,11 +10,14 @@ interface ReloadReasons {
   /** Of a list of posts: where the refetch flags know it. */
   listKey?: string
   /** Reads in place of `onStale` what may have been missed while news didn't come. */
-  onReturn?: () => void
+  onReturn?: () => unknown
 }
 
 /** One change reaches a list in several ways: by its author's own client, by the news, by the unread count. In ms. */
 const MOMENT = 300
+
+/** A list that can't be read anew tells of that itself, or stays as it is. */
+const leaveFailure = (reload: unknown) => void Promise.resolve(reload).catch(() => {})
 
 /**
  * Tells that a list has changed while it is shown; `isSoft` when only its unread count did. What comes within a moment is
@@ -23,7 +26,7 @@ const MOMENT = 300
  */
 export function useListReloads(
   { reloads = 0, listKey = '', onReturn }: ReloadReasons,
-  onStale: (isSoft: boolean) => void,
+  onStale: (isSoft: boolean) => unknown,
 ) {
   const status = usePostListRefetchContext()?.getPostListRefetchStatus({ key: listKey })
   const latest = useLatest(onStale)
@@ -33,7 +36,7 @@ export function useListReloads(
     debounce(() => {
       const isSoft = areAllSoft.current
       areAllSoft.current = true
-      latest.current(isSoft)
+      leaveFailure(latest.current(isSoft))
     }, MOMENT),
   )
   useEffect(() => tellSoon.cancel, [tellSoon])
@@ -56,7 +59,7 @@ export function useListReloads(
 
   // What was told during the gap never came.
   const returned = useLatest(onReturn)
-  useEffect(() => onReconnect(() => (returned.current ?? tell)()), [returned, tell])
+  useEffect(() => onReconnect(() => leaveFailure((returned.current ?? tell)())), [returned, tell])
 
   return tell
 }

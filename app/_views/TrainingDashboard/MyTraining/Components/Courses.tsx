@@ -8,7 +8,7 @@ export function Courses() {
   const { searchValue, statusType } = useMyTrainingContext()
   const filters = { query: searchValue, completeness: statusType }
   const list = useMyTrainingPaginated(filters)
-  useListReloads({}, () => void list.refetchHeld().catch(() => {})) // it tells of that itself
+  useListReloads({}, () => list.refetchHeld())
   return (
     <Section>
       <CourseList

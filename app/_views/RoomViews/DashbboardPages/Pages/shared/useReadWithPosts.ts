@@ -16,6 +16,6 @@ export function useReadWithPosts(roomId: string, read: Read, list?: { refetch: R
   }, [read])
   const { reloads } = usePostPublishedInRoomSubscription({ roomId })
   const { refetch = read, refetchHeld = read } = list ?? {}
-  useListReloads({ reloads, onReturn: () => void refetchHeld().catch(() => {}) }, () => void refetch().catch(() => {}))
+  useListReloads({ reloads, onReturn: () => refetchHeld() }, () => refetch())
   return reloads
 }

@@ -39,10 +39,7 @@ function LearnersList() {
   const { roomId, filters, reloads } = useTrainingContext()
   const list = useRoomTrainingPaginated({ roomId: Number.parseInt(roomId, 10), ...filters })
   // the list tells of a failure itself
-  useListReloads(
-    { reloads, onReturn: () => void list.refetchHeld().catch(() => {}) },
-    () => void list.refetch().catch(() => {}),
-  )
+  useListReloads({ reloads, onReturn: () => list.refetchHeld() }, () => list.refetch())
   return (
     <TrainingList list={list} filters={filters} loadingId="loading_learners" emptyId="no_learners">
       {(learner) => <Learner key={learner.id} learner={learner} />}

@@ -9,7 +9,7 @@ export function Progress() {
   const { roomId, reloads, filters } = useTrainingContext()
   const totals = useRoomTrainingProgress({ roomId: Number.parseInt(roomId, 10) })
   // The list is read whenever it is filtered, and knows then who has completed a lesson since.
-  useListReloads({ reloads: JSON.stringify([reloads, filters]) }, () => void totals.refetch().catch(() => {})) // `error` tells
+  useListReloads({ reloads: JSON.stringify([reloads, filters]) }, () => totals.refetch())
   return (
     <OverallProgress
       totals={totals}
