@@ -1,3 +1,4 @@
+import { isDevelopersPage } from 'kits/session-native/nativeShell'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { breakdown } from 'kits/settings-theme/failureText'
@@ -34,10 +35,9 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     const { hasError, error } = this.state
     if (!hasError) return this.props.children
     if (this.props.showReloadButton) return <ErrorScreen showIcon showReloadButton stack={error.stack} />
-    const isDeveloping = location.hostname === 'localhost'
     return (
       <Column>
-        <ErrorMessageBox error={(isDeveloping && error.stack) || breakdown} />
+        <ErrorMessageBox error={(isDevelopersPage() && error.stack) || breakdown} />
       </Column>
     )
   }

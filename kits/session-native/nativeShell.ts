@@ -150,5 +150,8 @@ declare global {
 /** Tested at every call: a test may put the shell on the window after this module has loaded. */
 export const isNativeShell = () => typeof window !== 'undefined' && window.nativeShell !== undefined
 
+/** Whether only a developer sees this page. That of the phone shell lies on localhost, too. */
+export const isDevelopersPage = () => window.location.hostname === 'localhost' && !isNativeShell()
+
 /** The shell's services; an empty record in a browser, so that a caller asks only for the service. */
 export const nativeShell = (): NativeShell => (typeof window === 'undefined' ? {} : (window.nativeShell ?? {}))

@@ -1,6 +1,7 @@
 import { faFaceFrown } from '@fortawesome/free-solid-svg-icons/faFaceFrown'
 import { styled } from '@mui/material/styles'
 import { Icon } from 'kits/icons/Icon'
+import { isDevelopersPage } from 'kits/session-native/nativeShell'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { ErrorMessageBox } from './ErrorMessageBox'
@@ -56,7 +57,7 @@ export function ErrorScreen({ message, showIcon, stack, showReloadButton, otherW
     <ErrorPage>
       {showIcon && <Face icon={faFaceFrown} size={5} />}
       <ErrorMessageBox error={message || breakdown} />
-      {stack && window.location.hostname === 'localhost' && <Stack>{stack}</Stack>}
+      {stack && isDevelopersPage() && <Stack>{stack}</Stack>}
       {showReloadButton && (
         <>
           <RecoveryButton onClick={reloadApp}>{failureText(reload)}</RecoveryButton>

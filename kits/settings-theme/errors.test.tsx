@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react'
+import { installNativeShell } from 'tests/nativeShell'
 import { expect, test, vi } from 'vitest'
 import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorScreen } from './ErrorScreen'
@@ -15,6 +16,8 @@ test('only developers see where an error happened', () => {
     return isShown
   }
   expect([show('localhost'), show('harbour.example')]).toEqual([true, false])
+  installNativeShell() // its page lies on localhost
+  expect(show('localhost')).toBe(false)
 })
 
 test('who can get no phrases reads German where the browser speaks it', () => {

@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
-import { isNativeShell } from 'kits/session-native/nativeShell'
+import { isDevelopersPage } from 'kits/session-native/nativeShell'
 import { isLocalStorageAvailable, readStore } from 'kits/session-native/stores'
 
 /** Keeps a copy of the cache on the device. */
@@ -15,8 +15,8 @@ export interface Persistor {
 const nothing = async () => {}
 const idle: Persistor = { restore: nothing, persist: nothing, pause() {}, resume() {}, purge: nothing }
 
-/** Only developers may, on a localhost page: members' messages never reach the disk of a device. */
-export const mayKeepCache = () => window.location.hostname === 'localhost' && !isNativeShell()
+/** Only developers may: members' messages never reach the disk of a device. */
+export const mayKeepCache = isDevelopersPage
 
 /** Keeps the cache where a developer wants it, by a preference; where nobody may, it does nothing. */
 export async function createPersistor(cache: ApolloCache): Promise<Persistor> {
