@@ -48,7 +48,7 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   returnToSockets()
   await expect.poll(() => composer.textContent()).toBe('')
   forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch|isn’t clear yet/)
-  await reader.getByText(next!).waitFor()
+  for (const place of [page, reader]) await conversationOf(place).comment(next!).waitFor()
   const texts = () => page.getByRole('article').filter({ hasText: /w/ }).allInnerTexts()
   const before = (await texts()).length
   await page.reload()
