@@ -1,14 +1,21 @@
 import type { Locator, Page } from 'playwright-core'
-import { type Form, formOf } from 'tenant/src/data/forms'
+import { formOf } from 'tenant/src/data/forms'
 import { listen } from 'tenant/src/listen'
 import { launch } from '../browser/launch'
-import { rememberMember } from '../browser/member'
-
-const paragraph = (words: number, seed: number) =>
-  Array.from(
-    { length: words },
-    (_, at) => ['harbour', 'crew', 'tide', 'engine', 'watch', 'bridge'][(at * seed) % 6],
-  ).join(' ')
+import { enlarge, largeMeasures } from './largeTenant'
+import {
+  FIELDS,
+  lengthen,
+  type Measure,
+  openComposedHome,
+  openHome,
+  paragraph,
+  type Server,
+  signIn,
+  typeAndErase,
+  watchFrames,
+  watchHeldFrames,
+} from './measuring'
 
 /** A text as members write it, with all that the renderer looks for. */
 const longText = (letters: number) => {
@@ -24,17 +31,6 @@ const longText = (letters: number) => {
   return parts.join('')
 }
 
-type Server = Awaited<ReturnType<typeof listen>>
-type Measure = (page: Page, server: Server) => Promise<number>
-
-async function signIn(page: Page, { url, tenant }: Server) {
-  const { username, password } = tenant.data.members[0]!
-  await page.goto(url)
-  await page.locator('input[name=username]').fill(username)
-  await page.locator('input[type=password]').fill(password)
-  await page.keyboard.press('Enter')
-  await page.getByRole('banner').locator('[aria-haspopup=menu]').waitFor()
-}
 const openText = async (page: Page, server: Server, body: string) => {
   server.tenant.data.workbenchText.body = body
   await signIn(page, server)
@@ -44,51 +40,6 @@ const openText = async (page: Page, server: Server, body: string) => {
 const write = async (page: Page) => {
   await page.getByRole('button', { name: 'Edit' }).click()
   await page.locator('[contenteditable=true]').click()
-}
-
-/** Notes the gaps between frames from now on; what comes back tells the longest. */
-async function watchFrames(page: Page) {
-  const gaps = await page.evaluateHandle(() => {
-    const gaps = { longest: 0 }
-    let last = performance.now()
-    const note = (now: number) => {
-      gaps.longest = Math.max(gaps.longest, now - last)
-      last = now
-      requestAnimationFrame(note)
-    }
-    requestAnimationFrame(note)
-    return gaps
-  })
-  return () => gaps.evaluate(({ longest }) => longest)
-}
-
-const FIRST_ROWS = 25
-
-/**
- * Opens home for a member who has signed in before, in a browser that has nothing of the client yet: when its menu and
- * first rows have been drawn, in ms, and what it has cost until the page is at rest.
- */
-async function openHome(page: Page, { url, tenant }: Server, slowdown = 1) {
-  await rememberMember(page, tenant, tenant.data.members[0]!)
-  const processor = await page.context().newCDPSession(page)
-  await processor.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  let requests = 0
-  page.on('request', () => requests++)
-  await page.addInitScript((wanted) => {
-    const opening = { shown: 0, longTasks: 0 }
-    Object.assign(window, { opening })
-    new PerformanceObserver((list) => (opening.longTasks += list.getEntries().length)).observe({ type: 'longtask' })
-    const look = () => {
-      const rows = document.querySelectorAll('[role=tabpanel] [data-rows] > *').length
-      if (rows < wanted || !document.querySelector('nav a')) requestAnimationFrame(look)
-      else setTimeout(() => (opening.shown = performance.now())) // after this frame has been drawn
-    }
-    requestAnimationFrame(look)
-  }, FIRST_ROWS)
-  await page.goto(url)
-  await page.waitForFunction('opening.shown')
-  await page.waitForTimeout(1000 * slowdown)
-  return { ...(await page.evaluate<{ shown: number; longTasks: number }>('opening')), requests }
 }
 
 /** Scrolls down a list as fast as its pages come, until it has so many rows. */
@@ -120,17 +71,6 @@ async function scrollFeed(page: Page, server: Server) {
   return longestGap()
 }
 
-const FIELDS = 40
-
-/** Gives a form so many fields; the new ones are called "field_1" and so on. */
-function lengthen({ fields }: Form, count = FIELDS) {
-  const [field] = fields
-  for (let at = 1; fields.length < count; at++) {
-    const name = `field_${at}`
-    fields.push({ ...field!, id: 90_000 + at, name, type: 'input', label: { input: name, post: name } })
-  }
-}
-
 /** Opens a draft whose form has many fields and a text of 5,000 words, to type in its text or in another field. */
 async function openLongDraft(page: Page, server: Server) {
   const { data } = server.tenant
@@ -142,18 +82,6 @@ async function openLongDraft(page: Page, server: Server) {
   await page.goto(`${server.url}/posts?status=draft`)
   await page.locator('[data-rows] > *').filter({ hasText: draft.content.title }).first().click()
   await page.locator('[contenteditable=true]').waitFor()
-}
-
-/** Notes how long frames are held from now on; what comes back tells the longest. The browser reports none below 50 ms. */
-async function watchHeldFrames(page: Page) {
-  const held = await page.evaluateHandle(() => {
-    const held: number[] = []
-    new PerformanceObserver((list) => held.push(...list.getEntries().map((frame) => frame.duration))).observe({
-      type: 'long-animation-frame',
-    })
-    return held
-  })
-  return () => held.evaluate((held) => Math.max(0, ...held))
 }
 
 /** While a member types and the draft is saved. */
@@ -182,15 +110,6 @@ async function typeLabel(page: Page, server: Server) {
     await page.waitForTimeout(500)
   }
   return longestFrame()
-}
-
-/** Types words into the field that has the focus, each after the one before is gone. */
-async function typeAndErase(page: Page) {
-  for (const word of ['harbour', '102', 'nothing']) {
-    await page.keyboard.type(word, { delay: 60 })
-    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
-    await page.waitForTimeout(500)
-  }
 }
 
 const LINKS = 300
@@ -461,12 +380,18 @@ async function openMappings(page: Page, server: Server) {
 }
 
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
-const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
+const measures: Measure[] = [
   { name: 'home shows its menu and first rows', limit: 850, run: async (...at) => (await openHome(...at)).shown },
   {
     name: 'home shows them with a processor four times slower',
     limit: 2400,
     run: async (...at) => (await openHome(...at, 4)).shown,
+  },
+  { name: 'home shows them with its composed page', limit: 1030, run: (...at) => openComposedHome(...at) },
+  {
+    name: 'home shows them with its composed page and a processor four times slower',
+    limit: 3150,
+    run: (...at) => openComposedHome(...at, 4),
   },
   {
     name: 'long while home is drawn',
@@ -672,16 +597,22 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
 export async function bench(wanted = '') {
   const browser = await launch()
   const server = await listen('dist-test')
-  for (const { name, limit, unit = 'ms', run } of measures.filter(({ name }) => name.includes(wanted))) {
+  const largeServer = await listen('dist-test')
+  enlarge(largeServer.tenant)
+  const all = [
+    ...measures.map((each) => [each, server] as const),
+    ...largeMeasures.map((each) => [each, largeServer] as const),
+  ]
+  for (const [{ name, limit, unit = 'ms', run }, place] of all.filter(([{ name }]) => name.includes(wanted))) {
     const times: number[] = []
     for (let round = 0; round < 5; round++) {
       const context = await browser.newContext()
-      times.push(await run(await context.newPage(), server))
+      times.push(await run(await context.newPage(), place))
       await context.close()
     }
     const time = Math.round(times.sort((a, b) => a - b)[2]!)
     console.log(`${time <= limit ? 'good' : 'SLOW'} ${String(time).padStart(5)} of ${limit} ${unit}: ${name}`)
   }
   await browser.close()
-  await server.stop()
+  await Promise.all([server.stop(), largeServer.stop()])
 }
