@@ -1,7 +1,8 @@
-import { screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { routes } from '~/navigation/routes'
@@ -135,6 +136,48 @@ test('forms that could not be read are asked for again', async () => {
   await expect
     .poll(() => inputsOf('GetSearchResults').at(-1))
     .toEqual({ searchValue: `form_id_i=${id}&weather=Rough%20sea` })
+})
+
+test('a search waits for the form whose options it names, also while the line is down', async () => {
+  const tenant = createTenant()
+  loseAnswer(tenant, 'GetForm')
+  const { id } = tenant.data.forms.find(({ name }) => name === 'Inspection')!
+  const { inputsOf } = open(`/search?form_id_i=${id}&weather=Rough%20sea`, tenant)
+  await screen.findByText(/can’t be reached/)
+  expect(inputsOf('GetSearchResults')).toEqual([])
+  const release = tenant.hold('GetForm')
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(screen.queryByText(/weather/i)).toBeNull()
+  release()
+  await screen.findByText('Weather: Rough sea')
+  await expect
+    .poll(() => inputsOf('GetSearchResults'))
+    .toEqual([{ searchValue: `form_id_i=${id}&weather=Rough%20sea` }])
+})
+
+test('a search has the fields that its form has by now, and leads on from one that is gone', async () => {
+  const tenant = createTenant()
+  const form = tenant.data.forms.find(({ name }) => name === 'Inspection')!
+  const address = `/search?form_id_i=${form.id}&ship=Vega`
+  const { history } = open(address, tenant)
+  const comeBack = async () => {
+    act(() => history.push('/'))
+    act(() => history.push(address))
+    await userEvent.click(await screen.findByRole('tab', { name: 'Filters' }))
+  }
+  await screen.findByText('Ship: Vega')
+  form.fields.find(({ name }) => name === 'ship')!.label.search = 'Vessel'
+  await comeBack()
+  await screen.findByLabelText('Vessel')
+
+  form.deleted = true
+  await comeBack()
+  await screen.findByText('No such form')
+  expect(screen.queryByLabelText('Vessel')).toBeNull()
+  fireEvent.mouseDown(screen.getByRole('combobox', { name: /Filter options/ }))
+  expect(screen.queryByRole('option', { name: 'Inspection' })).toBeNull()
+  await userEvent.click(screen.getByRole('option', { name: 'All' }))
+  await waitFor(() => expect(screen.queryByText('No such form')).toBeNull())
 })
 
 test('a search that has failed says so', async () => {

@@ -234,6 +234,7 @@ export const typePolicies: TypePolicies = {
       getChatMessages: replaced,
       getPostViewerInputStats: newest,
       getForms: replaced,
+      getSearchableFormsForUser: replaced,
       getAllBadges: wholeList,
       getAllNewsletters: wholeList,
       getRoomNewsletters: wholeList,

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit/object'
 import {
   createContext,
   type Dispatch,
@@ -10,7 +11,7 @@ import {
 } from 'react'
 import { useSearchResults } from '~/graphql/hooks/search/query/useSearchResults'
 import { DEFAULT_INITIAL_STATE, reducer, type SearchAction, SearchActionType, SearchViewType } from './searchState'
-import { useSearchState } from './useSearchState'
+import { type SearchedForm, useSearchState } from './useSearchState'
 
 const nothing = async () => {}
 
@@ -19,6 +20,8 @@ const noSearch = {
   results: undefined as ReturnType<typeof useSearchResults>['data'],
   /** The search as one text, under which it can be followed. Undefined until its form has come. */
   searchValue: '' as string | undefined,
+  /** The one that the search is narrowed to. */
+  form: { loading: false, refetch: nothing } as SearchedForm,
   dispatch: (() =>
     console.warn('You need to enclose your Component with SearchContextProvider')) as Dispatch<SearchAction>,
   /** Shows the results. */
@@ -38,7 +41,7 @@ const Context = createContext(noSearch)
 export const useSearchContextState = () => useContext(Context)
 
 export function SearchContextProvider({ children }: { children: ReactNode }) {
-  const { state, dispatch, searchValue } = useSearchState()
+  const { state, dispatch, searchValue, form } = useSearchState()
   const { getSearchResults, data, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
     useSearchResults()
   const isShown = state.viewType === SearchViewType.results
@@ -52,7 +55,13 @@ export function SearchContextProvider({ children }: { children: ReactNode }) {
     [dispatch],
   )
   const found = { results: data, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }
-  return <Context value={{ state, searchValue, dispatch, onSearch, ...found }}>{children}</Context>
+  // what is held was found by another search
+  const awaited = searchValue === undefined && {
+    results: undefined,
+    isOpening: true,
+    ...pick(form, ['loading', 'error', 'refetch']),
+  }
+  return <Context value={{ state, searchValue, form, dispatch, onSearch, ...found, ...awaited }}>{children}</Context>
 }
 
 /** For filters that are only tried out: they search for nothing, and leave the address alone. */

@@ -2,9 +2,10 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useEffect, useMemo, useReducer, useRef } from 'react'
 import { type Location, useLocation } from 'react-router'
 import { parseSearchValue, queryOf } from '~/_helpers/location/searchValue'
-import { useForms } from '~/graphql/hooks/forms/formsHooksIndex'
+import { isRefusal } from '~/graphql/client/failurePhrase'
+import { type FormDetails, useForm } from '~/graphql/hooks/forms/formsHooksIndex'
 import { adoptOptions, getOptionsOfForm } from './fieldOptions'
-import { getSearchValue, readSearchValue } from './getSearchValue'
+import { getFilters, getSearchValue, readSearchValue } from './getSearchValue'
 import { DEFAULT_INITIAL_STATE, reducer } from './searchState'
 
 const holdsSearch = (query: string) => Object.values(parseSearchValue(query)).some(Boolean)
@@ -14,6 +15,19 @@ const isSame = (one: string, other: string) => `${new URLSearchParams(one)}` ===
 const readAtStart = (location: Location) => {
   const query = queryOf(location)
   return holdsSearch(query) ? readSearchValue(query).reduce(reducer, DEFAULT_INITIAL_STATE) : DEFAULT_INITIAL_STATE
+}
+
+export interface SearchedForm {
+  data?: FormDetails
+  loading: boolean
+  error?: Error
+  refetch: () => Promise<unknown>
+}
+
+/** The form that a search is narrowed to, as colleagues have left it: what is held of one that is gone doesn't count. */
+function useSearchedForm(formId: number): SearchedForm {
+  const { data, ...read } = useForm({ formId: formId || undefined, fetchPolicy: 'cache-and-network' })
+  return { ...read, data: isRefusal(read.error) ? undefined : data }
 }
 
 /**
@@ -27,11 +41,13 @@ export function useSearchState() {
   /** The query that was read or written last. */
   const known = useRef(queryOf(location))
 
-  const { data: forms, loading } = useForms()
-  const options = useMemo(() => getOptionsOfForm(forms.find(({ id }) => id === given.formId)), [forms, given.formId])
+  const form = useSearchedForm(given.formId)
+  const options = useMemo(() => getOptionsOfForm(form.data), [form.data])
   const state = useMemo(() => ({ ...given, fields: adoptOptions(given.fields, options) }), [given, options])
-  /** Undefined as long as a form is on its way whose options may stand in the address. */
-  const searchValue = given.formId && loading ? undefined : getSearchValue(state, options)
+  const isFormAwaited = !!given.formId && !form.data && (form.loading || (!!form.error && !isRefusal(form.error)))
+  /** Undefined as long as a form is missing whose options may stand in the address. */
+  const searchValue =
+    isFormAwaited && Object.keys(getFilters(given.fields)).length ? undefined : getSearchValue(state, options)
 
   useEffect(() => {
     const { pathname, search, hash, state } = history.location
@@ -46,5 +62,5 @@ export function useSearchState() {
     known.current = queryOf(history.location)
   }, [location, searchValue, history])
 
-  return { state, dispatch, searchValue }
+  return { state, dispatch, searchValue, form }
 }

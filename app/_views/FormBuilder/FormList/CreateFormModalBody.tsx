@@ -55,7 +55,7 @@ export function CreateFormModalBody({
   closeModal,
   titleId,
 }: CreateFormModalBodyProps) {
-  const query = useForm({ formId })
+  const query = useForm({ formId, fetchPolicy: 'cache-and-network' }) // a colleague may have changed what is copied
   const form = query.data
   const [typedName, setTypedName] = useState<string>()
   const name = typedName ?? (isCopy && form?.name ? `${form.name} [Clone]` : '')

@@ -2,11 +2,11 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useTranslate } from '~/_translate/useTranslate'
-import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
+import type { ListedForm } from '~/graphql/hooks/forms/formsHooksIndex'
 
 interface CreateNewFormButtonProps {
   /** What a new one may start from. */
-  forms: FormDetails[]
+  forms: ListedForm[]
 }
 
 export function CreateNewFormButton({ forms }: CreateNewFormButtonProps) {

@@ -10,7 +10,7 @@ import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
+import type { ListedForm } from '~/graphql/hooks/forms/formsHooksIndex'
 import { routes } from '~/navigation/routes'
 import { ConfirmFormEdit } from './ConfirmFormEdit'
 import { getFormIcon } from './formTypeIconMap'
@@ -46,7 +46,7 @@ function FormAction({ id, name, secondary, icon, onClick }: FormActionProps) {
   return <IconButton secondary={secondary} tertiary={!secondary} rightIcon={icon} label={label} onClick={onClick} />
 }
 
-export function FormCard({ form: { id: formId, name, type, description } }: { form: FormDetails }) {
+export function FormCard({ form: { id: formId, name, type, description } }: { form: ListedForm }) {
   const { openModal } = useModal()
   const navigate = useNavigate()
   const edit = () => {

@@ -11,7 +11,7 @@ import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { type FormDetails, useForms } from '~/graphql/hooks/forms/formsHooksIndex'
+import { type ListedForm, useForms } from '~/graphql/hooks/forms/formsHooksIndex'
 import { CreateNewFormButton } from './CreateNewFormButton'
 import { FormCard } from './FormCard'
 
@@ -24,7 +24,7 @@ interface Filter<Form> {
 }
 
 /** Those whose name, type or id contains the text. */
-export function filterForms<Form extends Pick<FormDetails, 'id' | 'name' | 'type'>>({
+export function filterForms<Form extends Pick<ListedForm, 'id' | 'name' | 'type'>>({
   searchText,
   forms,
 }: Filter<Form>) {
@@ -36,7 +36,7 @@ export function filterForms<Form extends Pick<FormDetails, 'id' | 'name' | 'type
 
 /** The forms that posts are written with, for administrators. */
 export function FormList() {
-  const { data: forms, loading, error, refetch } = useForms({ showVisibleOnly: true, fetchPolicy: 'cache-and-network' })
+  const { data: forms, loading, error, refetch } = useForms({ showVisibleOnly: true })
   const reading = useTryAgain(error, refetch)
   const [searchText, setSearchText] = useState('')
   const filteredForms = useMemo(() => filterForms({ searchText, forms }), [searchText, forms])

@@ -9,7 +9,7 @@ import { PaddedBodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
+import type { ListedForm } from '~/graphql/hooks/forms/formsHooksIndex'
 import type { FormType } from '~/types/FormType'
 import { getFormIcon } from './formTypeIconMap'
 
@@ -24,7 +24,7 @@ const defaultForms: Record<string, FormType> = {
   Training: 'training',
   Policy: 'policy',
 }
-type OfferedForm = Pick<FormDetails, 'id' | 'name' | 'type'>
+type OfferedForm = Pick<ListedForm, 'id' | 'name' | 'type'>
 
 const isStandard = ({ name, type }: OfferedForm) => !!name && ownValue(defaultForms, name) === type
 

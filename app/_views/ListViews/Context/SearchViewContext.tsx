@@ -1,5 +1,6 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { createContext, type ReactNode, useContext, useMemo, useRef, useState } from 'react'
+import { isGone } from '~/_components/ReadFailure/isGone'
 import {
   SearchActionType,
   type SearchFieldValue,
@@ -47,16 +48,36 @@ function useMemberFields(): SearchField[] {
 }
 
 /** What the search can be narrowed by, as the panels show it. */
-function useSearchFields(formId: number) {
-  const { data: forms, error: formsError, refetch: refetchForms } = useForms()
-  const { data: searchable } = useSearchableFormsForUser()
+function useSearchFields() {
+  const {
+    state: { formId },
+    form,
+  } = useSearchContextState()
+  const forms = useForms()
+  const searchable = useSearchableFormsForUser()
   const memberFields = useMemberFields()
+  const formOptions = useMemo(
+    () => getFormOptions(getSearchForms(forms.data, searchable.data)),
+    [forms.data, searchable.data],
+  )
   const shown = useMemo(() => {
-    const known = getSearchForms(forms, searchable)
-    const fields = getFields(known, formId, memberFields)
-    return { formOptions: getFormOptions(known), fields, fieldLabels: getFieldLabels(fields) }
-  }, [forms, searchable, formId, memberFields])
-  return { ...shown, formsError, refetchForms }
+    const [shownForm] = getSearchForms(form.data ? [form.data] : [], searchable.data)
+    const fields = getFields(shownForm, memberFields)
+    return { fields, fieldLabels: getFieldLabels(fields) }
+  }, [form.data, searchable.data, memberFields])
+  return {
+    formOptions,
+    ...shown,
+    /** The fields of the form are on their way. */
+    areFieldsAwaited: !!formId && [form, searchable].some(({ data, loading }) => !data && loading),
+    /** What was read before stays where it can't be read anew. */
+    formsError:
+      (forms.data.length ? undefined : forms.error) ??
+      (searchable.data ? undefined : searchable.error) ??
+      (!formId || form.data || form.loading ? undefined : (form.error ?? isGone)),
+    refetchForms: () =>
+      Promise.allSettled([forms, searchable, ...(formId ? [form] : [])].map((read) => read.refetch())),
+  }
 }
 
 /** Changes the search. They stay the same. */
@@ -101,7 +122,7 @@ function useSearchView() {
   }
   return {
     ...shown,
-    ...useSearchFields(state.formId),
+    ...useSearchFields(),
     /** The values of fields and additional options, by name. */
     activeFields,
     ...found,

@@ -6,7 +6,7 @@ export interface SearchField extends Partial<Omit<FormField, 'label' | 'name'>> 
   name: string
   label?: { search?: string | null } | null
 }
-type SearchForm = Pick<FormDetails, 'id' | 'name' | 'type' | 'searchable' | 'fields'>
+type SearchForm = Pick<FormDetails, 'id' | 'name' | 'type' | 'searchable'>
 
 /** Forms that members may search by, whatever the server lists for them. */
 const isForEverybody = ({ type, name }: SearchForm) => type === 'loop' || type === 'profile' || name === 'Private Post'
@@ -20,8 +20,7 @@ export const getFormOptions = (forms: SearchForm[]) => [
 ]
 
 /** `memberFields` go with forms that describe members. */
-export function getFields(forms: SearchForm[], formId: number, memberFields: SearchField[]): SearchField[] {
-  const form = forms.find(({ id }) => id === formId)
+export function getFields(form: FormDetails | undefined, memberFields: SearchField[]): SearchField[] {
   const own = (form?.fields ?? []).flatMap((field) =>
     field.searchType === 'none' || !field.name ? [] : { ...field, name: field.name },
   )

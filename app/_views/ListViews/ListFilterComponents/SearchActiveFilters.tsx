@@ -1,4 +1,5 @@
 import { omit } from 'es-toolkit/object'
+import { ContentLoader } from 'kits/loaders/ContentLoader'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { useRef } from 'react'
 import { ChipRow } from '~/_components/Search/FilterChips/Chip'
@@ -14,7 +15,7 @@ const explanations = ['txt_cc', 'txt_adv_members', 'txt_adv_loops']
 
 /** What the results on show were found by. */
 export function SearchActiveFilters() {
-  const { keyword, formId, formOptions, fields, activeFields, fieldLabels, onRemoveField } =
+  const { keyword, formId, formOptions, fields, areFieldsAwaited, activeFields, fieldLabels, onRemoveField } =
     useSearchViewContextState()!
   const form = formOptions.find(({ value }) => value === formId)?.label
   // Options are stored with escapes that only servers read.
@@ -41,15 +42,11 @@ export function SearchActiveFilters() {
           onClick={remove}
         />
       )}
-      {Object.entries(omit(getFilters(activeFields), explanations)).map(([name, value]) => (
-        <FieldChip
-          key={name}
-          name={name}
-          label={ownValue(fieldLabels, name) || name}
-          value={textOf(name, value)}
-          onClick={remove}
-        />
-      ))}
+      {Object.entries(omit(getFilters(activeFields), explanations)).map(([name, value]) => {
+        const label = ownValue(fieldLabels, name)
+        if (!label && areFieldsAwaited) return <ContentLoader key={name} width="9rem" height="2rem" />
+        return <FieldChip key={name} name={name} label={label || name} value={textOf(name, value)} onClick={remove} />
+      })}
     </ChipRow>
   )
 }

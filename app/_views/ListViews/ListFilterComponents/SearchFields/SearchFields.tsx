@@ -1,13 +1,27 @@
+import { ContentLoader } from 'kits/loaders/ContentLoader'
+import { Skeleton } from 'kits/loaders/Skeleton'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { FieldColumn } from './FieldColumn'
 import type { SearchFieldProps } from './SearchFieldProps'
 import { searchFormTypeMap } from './searchFormTypeMap'
 
+const FieldsLoader = () => (
+  <Skeleton text={<Translate id="loading_form" defaultText="Loading form..." />}>
+    <FieldColumn>
+      <ContentLoader width="100%" height="2.5rem" />
+      <ContentLoader width="100%" height="2.5rem" />
+      <ContentLoader width="100%" height="2.5rem" />
+    </FieldColumn>
+  </Skeleton>
+)
+
 /** What the posts or members of the chosen form can be searched by. */
 export function SearchFields() {
-  const { formId, fields, activeFields, extraFieldProps, onFieldChange } = useSearchViewContextState()!
+  const { formId, fields, areFieldsAwaited, activeFields, extraFieldProps, onFieldChange } =
+    useSearchViewContextState()!
   const shownForm = useLatest(formId)
   // Text fields report what they hold back when they go. When another form has taken their place, it is too late for that.
   const onChange: SearchFieldProps['onChange'] = (change) => {
@@ -17,6 +31,7 @@ export function SearchFields() {
     const Field = ownValue(searchFormTypeMap, field.searchType)
     return Field ? { ...field, Field } : []
   })
+  if (areFieldsAwaited) return <FieldsLoader />
   if (!shown.length) return null
   return (
     <FieldColumn key={formId}>

@@ -1,11 +1,15 @@
 import { gql } from '~/graphql/gql/gql'
-import { FORM_DETAILS_FIELDS } from '~/graphql/gql/src/forms/fragments/formDetailsFields'
 
+/** Without their fields, which would be most of the answer: `GET_FORM` reads those of one. */
 export const GET_FORMS = gql<'GetForms'>`
   query GetForms {
     getForms {
-      ...formDetailsFields
+      id
+      name
+      description
+      type
+      canCreateFolder
+      searchable
     }
   }
-  ${FORM_DETAILS_FIELDS}
 `
