@@ -22,8 +22,7 @@ function Opener(body: object) {
   )
 }
 
-async function open(body = {}) {
-  const tenant = createTenant()
+async function open(body = {}, tenant = createTenant()) {
   const page = renderWithTenant(<Opener {...body} />, { tenant })
   const user = userEvent.setup()
   await user.click(screen.getByText('Open'))
@@ -80,6 +79,20 @@ test('a copy starts with its details, and takes the designed icon along', async 
   await within(dialog).findByDisplayValue('Pier [Clone]')
   for (const step of ['Continue', 'Continue', 'Continue', 'Save']) await press(step)
   await waitFor(() => expect(made()).toMatchObject([{ name: 'Pier [Clone]', svgIcon }]))
+})
+
+test('folders can be added once the forms that could not be read have come', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetForms', { error: 'No forms today', times: 1 })
+  const { press, dialog } = await open(
+    { roomData: { name: 'Pier', folders: null }, isCopy: true, currentStep: 2 },
+    tenant,
+  )
+  await within(dialog).findByText('No forms today')
+  await press('Try again')
+  await waitFor(() => expect(within(dialog).queryByText('No forms today')).toBeNull())
+  await press('Add a folder')
+  await within(dialog).findByRole('combobox', { name: 'Form' })
 })
 
 test('who goes elsewhere leaves the dialog, but not what was entered without a question', async () => {

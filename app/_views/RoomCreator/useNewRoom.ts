@@ -73,7 +73,8 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
   }, [user, form])
 
   // Another mix of forms opens with other views; while it stays the same, so does what was chosen.
-  const { formOptions, defaultPostList, defaultDashboard, defaultMobileView, ...viewOptions } = useRoomHelper(state)
+  const { formOptions, formsFailure, defaultPostList, defaultDashboard, defaultMobileView, ...viewOptions } =
+    useRoomHelper(state)
   useEffect(() => {
     form.preset(() => ({
       defaultPostListOption: defaultPostList,
@@ -89,6 +90,7 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
     isSaving,
     failure,
     formOptions,
+    formsFailure,
     viewOptions,
     selectedTemplate,
     chooseTemplate: (template: RoomTemplate) =>

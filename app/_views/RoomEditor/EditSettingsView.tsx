@@ -2,6 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useEffect, useMemo, useState } from 'react'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { AutoArchive, Details, Folder, PostListDashboard, RoomOptionCheckboxes } from '~/_components/Room/Components'
 import { isWithinRoom } from '~/_components/Room/OpenRoom/isWithinRoom'
@@ -39,7 +40,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
 
   const { state, dispatch } = context
   const { folders } = state
-  const { formOptions, ...views } = useRoomHelper({ folders })
+  const { formOptions, formsFailure, ...views } = useRoomHelper({ folders })
   const [firstForm] = formOptions
   const [addedId, setAddedId] = useState<string | number>()
   const addFolder = () => {
@@ -81,6 +82,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
             disabled={!firstForm}
             onClick={addFolder}
           />
+          <ReadFailure {...formsFailure} />
           {folders.map((folder) => (
             <Folder
               key={folder.id}

@@ -6,7 +6,7 @@ import { getSearchFormEntity } from './getSearchFormEntity'
 
 /** What a room with these folders can be set to, and the forms that more folders can be made with. */
 export function useRoomHelper({ folders }: { folders: RoomFolderEntry[] }) {
-  const { data } = useForms()
+  const { data, error, refetch } = useForms()
   const formOptions = useMemo(
     () => data.filter(({ canCreateFolder }) => canCreateFolder).map(getSearchFormEntity),
     [data],
@@ -14,5 +14,7 @@ export function useRoomHelper({ folders }: { folders: RoomFolderEntry[] }) {
   // a folder's new name changes none of the choices
   const types = folders.map(({ form }) => form.type).join()
   const forms = useMemo(() => types.split(',').map((type) => ({ type })), [types])
-  return { formOptions, ...usePostListDashboardOptions({ forms }) }
+  /** For a `ReadFailure`: without forms there are no folders to add. */
+  const formsFailure = { error: data.length ? undefined : error, onRetry: refetch }
+  return { formOptions, formsFailure, ...usePostListDashboardOptions({ forms }) }
 }

@@ -2,6 +2,7 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Folder } from '~/_components/Room/Components'
 import { Translate } from '~/_translate/Translate'
 import type { NewRoom } from '../useNewRoom'
@@ -10,7 +11,7 @@ import { StepColumn, StepText } from './StepColumn'
 /** Over the folders while there are many, else below them. */
 const AddButton = styled(Button)({ position: 'sticky', bottom: '1rem', alignSelf: 'flex-end', marginTop: 'auto' })
 
-export function Folders({ room: { state, dispatch, formOptions, addFolder } }: { room: NewRoom }) {
+export function Folders({ room: { state, dispatch, formOptions, formsFailure, addFolder } }: { room: NewRoom }) {
   const [addedId, setAddedId] = useState<string | number>()
   const context = { state, dispatch, formOptions }
   return (
@@ -18,6 +19,7 @@ export function Folders({ room: { state, dispatch, formOptions, addFolder } }: {
       <StepText as="p">
         <Translate id="room_creator_folder_form_blurb" />
       </StepText>
+      <ReadFailure {...formsFailure} />
       {state.folders.map((folder) => (
         <Folder key={folder.id} folder={folder} context={context} preventScroll={folder.id !== addedId} />
       ))}
