@@ -54,3 +54,28 @@ test('where nothing hovers, who is blocked shows the way to remove them', async 
   await remove.waitFor({ state: 'detached' })
   expect(blacklist[0]!.deleted).toBe(true)
 })
+
+test('a table leaves nothing in memory once it has gone', async ({ page, server: { tenant } }) => {
+  tenant.data.members.splice(20)
+  await openAs(page, tenant, administratorOf(tenant), '/membermanagement')
+  const tools = await page.context().newCDPSession(page)
+  const tabs = page.getByRole('tab', { name: /Member details|Blocked senders/ })
+  const countAfter = async (visits: number) => {
+    await tabs.evaluateAll(async ([table, list], times) => {
+      const open = async (tab: Element, isTable: boolean) => {
+        ;(tab as HTMLElement).click()
+        while (!document.querySelector('[role=gridcell]') === isTable) await new Promise(requestAnimationFrame)
+      }
+      for (let visit = 0; visit < times; visit++) {
+        await open(table!, true)
+        await open(list!, false)
+      }
+    }, visits)
+    await page.requestGC()
+    return tools.send('Memory.getDOMCounters')
+  }
+  const early = await countAfter(2)
+  const late = await countAfter(8)
+  expect(late.nodes).toBeLessThan(early.nodes * 1.05)
+  expect(late.jsEventListeners).toBeLessThan(early.jsEventListeners * 1.05)
+})

@@ -1,8 +1,10 @@
+import { useForkRef } from '@mui/material/utils'
 import { type GridRowId, type GridRowModel, type DataGridProps as PlatformProps, useGridApiRef } from '@mui/x-data-grid'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { useMemo, useState } from 'react'
 import { GridFrame } from './GridFrame'
 import { namedEditCells } from './namedEditCells'
+import { useFreedListeners } from './useFreedListeners'
 import { useGridTexts } from './useGridTexts'
 import { usePageScrolling } from './usePageScrolling'
 
@@ -67,11 +69,12 @@ export default function DataGrid({
     }
     return row
   }
+  const passedFocus = usePassedFocus<HTMLDivElement>() // a failed read takes the place of the table
   return (
     <GridFrame
       localeText={useGridTexts()}
       {...rest}
-      ref={usePassedFocus<HTMLDivElement>()} // a failed read takes the place of the table
+      ref={useForkRef(passedFocus, useFreedListeners(apiRef))}
       columns={columns}
       apiRef={apiRef}
       paginationModel={shown}
