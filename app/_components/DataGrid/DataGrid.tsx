@@ -1,8 +1,17 @@
-import { useForkRef } from '@mui/material/utils'
-import { type GridRowId, type GridRowModel, type DataGridProps as PlatformProps, useGridApiRef } from '@mui/x-data-grid'
+import { useEventCallback, useForkRef } from '@mui/material/utils'
+import {
+  GridCell,
+  type GridRowId,
+  type GridRowModel,
+  type DataGridProps as PlatformProps,
+  useGridApiRef,
+} from '@mui/x-data-grid'
+import { isEqual } from 'es-toolkit/predicate'
+import { useKept } from 'kits/react-tools/useKept'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
-import { useMemo, useState } from 'react'
+import { memo, useDeferredValue, useMemo, useState } from 'react'
 import { GridFrame } from './GridFrame'
+import { GridRowInTurn } from './GridRowInTurn'
 import { namedEditCells } from './namedEditCells'
 import { useFreedListeners } from './useFreedListeners'
 import { useGridTexts } from './useGridTexts'
@@ -32,6 +41,9 @@ export interface DataGridProps
   onCellEditCommit?: (edit: CellEdit) => void
 }
 
+/** For a grid that is as high as its rows. Each answer brings new records, and cells that say the same stay as they are. */
+const slotsOfLongGrid = { row: GridRowInTurn, cell: memo(GridCell, isEqual) }
+
 /** The platform's grid under the names that our pages use; it gets all other settings as they come. */
 export default function DataGrid({
   page,
@@ -49,38 +61,49 @@ export default function DataGrid({
 
   const [own, setOwn] = useState({ page: 0, pageSize: 100 })
   const shown = useMemo(() => ({ page: page ?? own.page, pageSize: pageSize ?? own.pageSize }), [page, pageSize, own])
-  usePageScrolling(apiRef, shown.page, rest.loading)
-  const handlePaging = (next: typeof own) => {
+  const handlePaging = useEventCallback((next: typeof own) => {
     setOwn(next)
     if (next.page !== shown.page) onPageChange?.(next.page)
     if (next.pageSize !== shown.pageSize) onPageSizeChange?.(next.pageSize)
-  }
+  })
 
   // while the next page loads its answer's total is missing, and the grid would go back to the first page
   const [knownCount, setKnownCount] = useState(rowCount)
   if (!rest.loading && rowCount !== knownCount) setKnownCount(rowCount)
 
   const columns = useMemo(() => namedEditCells(rest.columns), [rest.columns])
-  const commitRow = (row: GridRowModel, before: GridRowModel, { rowId }: { rowId: GridRowId }) => {
+
+  // a long grid goes through all its cells whenever one of these changes, and no key waits for that
+  const latest = useKept({
+    columns,
+    rows: rest.rows,
+    rowCount: rest.paginationMode === 'server' ? (knownCount ?? 0) : undefined,
+    loading: rest.loading,
+  })
+  const deferred = useDeferredValue(latest)
+  const read = rest.autoHeight ? deferred : latest
+  usePageScrolling(apiRef, shown.page, rest.loading || read.loading)
+
+  const commitRow = useEventCallback((row: GridRowModel, before: GridRowModel, { rowId }: { rowId: GridRowId }) => {
     const field = columns.find((column) => row[column.field] !== before[column.field])?.field
     if (field) {
       const { formattedValue } = apiRef.current!.getCellParams(rowId, field)
       onCellEditCommit?.({ id: rowId, field, value: row[field], formattedValue })
     }
     return row
-  }
+  })
   const passedFocus = usePassedFocus<HTMLDivElement>() // a failed read takes the place of the table
   return (
     <GridFrame
       localeText={useGridTexts()}
+      slots={rest.autoHeight ? slotsOfLongGrid : undefined}
       {...rest}
+      {...read}
       ref={useForkRef(passedFocus, useFreedListeners(apiRef))}
-      columns={columns}
       apiRef={apiRef}
       paginationModel={shown}
       onPaginationModelChange={handlePaging}
-      pageSizeOptions={rowsPerPageOptions ?? [shown.pageSize]}
-      rowCount={rest.paginationMode === 'server' ? (knownCount ?? 0) : undefined}
+      pageSizeOptions={useKept(rowsPerPageOptions ?? [shown.pageSize])}
       disableRowSelectionOnClick={disableSelectionOnClick}
       processRowUpdate={commitRow}
     />

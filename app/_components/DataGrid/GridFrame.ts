@@ -18,6 +18,8 @@ export const GridFrame = styled(DataGrid)(({ theme: { color, focusVisible } }) =
     ...focusVisible,
     outlineOffset: -2,
   },
+  // rows out of sight aren't painted again with each frame that brings others
+  '&.MuiDataGrid-autoHeight .MuiDataGrid-row': { contentVisibility: 'auto' },
   '& .editable-cell': { backgroundColor: color.neutral[100] },
   // With nothing to scroll within the grid, the header sticks to the top of the page that scrolls.
   '&.MuiDataGrid-autoHeight:not(:has(.MuiDataGrid-virtualScroller--hasScrollX))': {

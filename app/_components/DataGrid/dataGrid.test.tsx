@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test, vi } from 'vitest'
@@ -6,7 +6,8 @@ import { DataGrid, type DataGridProps } from './dataGridIndex'
 
 beforeAll(DataGrid.fetchCode)
 
-const rows = [1, 2, 3, 4, 5].map((id) => ({ id, text: `Text ${id}` }))
+const rowsUpTo = (last: number) => Array.from({ length: last }, (_, at) => ({ id: at + 1, text: `Text ${at + 1}` }))
+const rows = rowsUpTo(5)
 const columns = [{ field: 'id' }, { field: 'text', editable: true, cellClassName: 'editable-cell' }]
 const draw = (props: Partial<DataGridProps>) => (
   <DataGrid columns={columns} rows={rows} pageSize={2} autoHeight disableVirtualization {...props} />
@@ -40,4 +41,20 @@ test('asks the server for each page, and stays there while it loads', async () =
   await cell('Text 3')
   await waitFor(() => expect(screen.getByText('3–4 of 5')).toBeTruthy())
   expect(onPageChange.mock.calls).toEqual([[1]])
+})
+
+test('a long table gets its rows by and by, but who goes to one by keyboard is there at once', async () => {
+  const frames: FrameRequestCallback[] = []
+  const hold = vi.spyOn(globalThis, 'requestAnimationFrame').mockImplementation((draw) => frames.push(draw))
+  renderWithTenant(draw({ rows: rowsUpTo(40), pageSize: 40 }))
+  const first = await cell('Text 1')
+  expect(screen.queryByRole('gridcell', { name: 'Text 40' })).toBeNull()
+  await userEvent.click(first)
+  fireEvent.keyDown(first, { key: 'End', ctrlKey: true })
+  expect(document.activeElement).toBe(screen.getByRole('gridcell', { name: 'Text 40' }))
+  act(() => {
+    for (const drawNext of frames) drawNext(0) // each adds the next one
+  })
+  expect(screen.getAllByRole('row')).toHaveLength(41)
+  hold.mockRestore()
 })

@@ -1,6 +1,6 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { useMemo, useState } from 'react'
+import { useDeferredValue, useMemo, useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -15,6 +15,7 @@ const PAGE_SIZE = 100
 /** Else the buttons would be out of sight. */
 const columnsOnPhones = { userId: false, emailId: false }
 const allColumns = {}
+const getRowId = ({ emailId }: SuppressedEmail) => emailId
 
 /** The addresses to which the tenant sends nothing any more, and the way to have it try again. */
 export function EmailSuppressionList() {
@@ -39,28 +40,25 @@ export function EmailSuppressionList() {
 }
 
 function FilteredList({ list }: { list: SuppressedEmail[] }) {
-  const [search, setSearch] = useState('')
-  const [page, setPage] = useState(0)
+  const [search, setSearch] = useState({ text: '' })
   const { isMobile } = useMobileDesktopMedia()
+  const shown = useDeferredValue(search)
   const filtered = useMemo(() => {
-    const wanted = search.toLowerCase()
+    const wanted = shown.text.toLowerCase()
     return list.filter(({ email, userId }) => `${email ?? ''} ${userId ?? ''}`.toLowerCase().includes(wanted))
-  }, [list, search])
-  const handleSearch = (text: string) => {
-    setSearch(text)
-    setPage(0)
-  }
+  }, [list, shown])
+  const [turned, setTurned] = useState({ search, page: 0 })
   return (
     <>
-      <DebouncedFilter value={search} onChange={handleSearch} />
+      <DebouncedFilter value={search.text} onChange={(text) => setSearch({ text })} />
       <DataGrid
         autoHeight
         disableSelectionOnClick
-        page={page}
-        onPageChange={setPage}
+        page={turned.search === shown ? turned.page : 0}
+        onPageChange={(page) => setTurned({ search: shown, page })}
         pageSize={PAGE_SIZE}
         rowsPerPageOptions={[PAGE_SIZE]}
-        getRowId={({ emailId }) => emailId}
+        getRowId={getRowId}
         rows={filtered}
         columnVisibilityModel={isMobile ? columnsOnPhones : allColumns}
         columns={EmailSuppressionListColumns}
