@@ -25,7 +25,7 @@ test('who joins a public room is told what the server says, subscribes folder by
   await page.setViewportSize({ width: 1280, height: 1100 }) // all in view: a scroll would collapse the header under the click
   await openAs(page, tenant, ben, `/rooms/${room.id}`)
   await header.waitFor()
-  expect(tenant.received('GetRoom')).toHaveLength(1)
+  expect(tenant.received('GetRoomWithoutMembers')).toHaveLength(1)
   await page.getByRole('tab', { name: 'Settings' }).click()
 
   const answer = tenant.hold('JoinRoom', { error: 'The room is full' })

@@ -8,7 +8,7 @@ import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useRef, useState } from 'react'
 import { Link } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { type RoomFolder, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 
 const List = styled('ul')(({ theme }) => ({
@@ -67,13 +67,13 @@ function RoomFolders({ roomId }: { roomId: number }) {
 }
 
 /**
- * The folders of the room that a link of the menu leads to. A room comes with all its members: it is read near the window.
+ * The folders of the room that a link of the menu leads to. There may be many: they are read near the window.
  * What is at hand stands there at once, so that who comes back finds the tiles in their places.
  */
 export function Folders({ id }: { id: string }) {
   const roomId = Number.parseInt(id.slice(1), 10)
   const client = useApolloClient()
-  const [isHeld] = useState(() => !!client.readQuery({ query: GET_ROOM, variables: { roomId } }))
+  const [isHeld] = useState(() => !!client.readQuery({ query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId } }))
   const place = useRef<HTMLDivElement>(null)
   const isNear = useIsNear(place)
   return <div ref={place}>{isHeld || isNear ? <RoomFolders roomId={roomId} /> : loader}</div>

@@ -19,7 +19,7 @@ it('leads to members, tags and pages, and tells what rooms and posts are called'
   )
   await screen.findByText(tenant.data.rooms[1]!.name)
   await screen.findByText(tenant.data.posts[0]!.content.title)
-  expect(sent).toEqual([{ GetRoom: { roomId: 2 } }, { GetPost: { postId: 1 } }])
+  expect(sent).toEqual([{ GetRoomWithoutMembers: { roomId: 2 } }, { GetPost: { postId: 1 } }])
 
   fireEvent.click(screen.getByText('# R&D+50%#1'))
   expect(history.location).toMatchObject({ pathname: '/search', search: '?q=%23R%26D%2B50%25%231', hash: '' })

@@ -8,7 +8,7 @@ test('a new event begins in its room, or tells why it can’t', async () => {
   const { latest, said, tenant } = renderHookWithTenant(() => ({ ...useCreateNewEventPost(), ...useMessageBus() }))
   const event = { start: new Date(2027, 2, 13), end: new Date(2027, 2, 14) }
   const create = () => act(() => latest().createNewEvent({ event, roomId: 4 }))
-  tenant.reply('GetRoom', { error: 'No access', times: 1 })
+  tenant.reply('GetRoomWithoutMembers', { error: 'No access', times: 1 })
   await create()
   await screen.findByText('No access')
   const requests = () => said.flatMap(({ message }) => message ?? [])

@@ -66,7 +66,7 @@ test('a save asks for the room as it is now, though an earlier question is still
   let editing!: ReturnType<typeof useRoomEditing>
   renderWithTenant(<Open roomId={room.id} onDraw={(state) => (editing = state)} onSaved={() => {}} />, { tenant })
   await expect.poll(() => editing).toBeTruthy()
-  const answer = tenant.hold('GetRoom', { times: 1 })
+  const answer = tenant.hold('GetRoomWithoutMembers', { times: 1 })
   const begun = editing.form.begin()
   act(() => editing.context.dispatch({ type: 'setName', name: 'Pier' }))
   await act(() => editing.save())

@@ -6,7 +6,7 @@ import { areFoldersNamed, emptyRoomForm, type RoomFormState } from '~/_component
 import { useRoomForm } from '~/_components/Room/Form/useRoomForm'
 import { translateRoomInfoForState } from '~/_components/Room/RoomHelper/translateRoomInfoForState'
 import { Translate } from '~/_translate/Translate'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
 import {
   useEditRoom,
@@ -36,7 +36,7 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
     empty: emptyRoomForm,
     held: translateRoomInfoForState({ room }),
     async read() {
-      const { data } = await readAnew(client, { query: GET_ROOM, variables: { roomId } })
+      const { data } = await readAnew(client, { query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId } })
       return data?.getRoom && translateRoomInfoForState({ room: data.getRoom })
     },
     async save(room, { changes, settle }) {

@@ -19,7 +19,7 @@ import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutat
 import { SET_HOMEFEED_REMOVAL_LOCKED } from '~/graphql/gql/src/rooms/mutation/setHomefeedRemovalLocked'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
 import { GET_ALL_ROOMS } from '~/graphql/gql/src/rooms/query/getAllRooms'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { SET_EXTERNAL_SYNC_INACTIVE } from '~/graphql/gql/src/settings/mutation/setExternalSyncInactive'
 import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
 import { REMOVE_SUBSCRIPTION } from '~/graphql/gql/src/subscriptions/mutation/removeSubscription'
@@ -54,7 +54,7 @@ function connect() {
 test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
   [
     'a room that was asked for before a change of it is asked for again',
-    GET_ROOM,
+    GET_ROOM_WITHOUT_MEMBERS,
     SUBSCRIBE_TO_FOLDER,
     { __typename: 'Folder', id: 7 },
     true,

@@ -5,6 +5,7 @@ import { BehaviorSubject, finalize, first, mergeMap, of, race, tap, timer } from
 /** What such reads are about, by the type of the records whose change counts. */
 const readSubjects: Partial<Record<string, string>> = {
   GetRoom: 'Room',
+  GetRoomWithoutMembers: 'Room',
   GetRooms: 'Room',
   GetAllRooms: 'Room',
   GetSubscriptions: 'Room',

@@ -33,10 +33,12 @@ test('an owner may tell all members, but not in a room whose posts go to its own
   expect(await screen.findByText(new RegExp(`may notify all ${memberIds.length} members`))).toBeTruthy()
   expect(post.get().notifyPolicy).toBe('allMembers')
 
-  const { id: roomId } = tenant.data.rooms.find((room) => settingsOf(room).requestRoom)!
-  act(() => post.get().dispatch({ type: ActionTypes.setRoomId, roomId }))
+  const requests = tenant.data.rooms.find((room) => settingsOf(room).requestRoom)!
+  requests.ownerIds = [1, 2, 3]
+  act(() => post.get().dispatch({ type: ActionTypes.setRoomId, roomId: requests.id }))
   await expect.poll(() => post.get().notifyPolicy).toBe('standard')
   expect(screen.getByRole<HTMLInputElement>('switch').checked).toBe(false)
+  expect(await screen.findByText(/3 owners/)).toBeTruthy()
 })
 
 test('other members may tell nobody, and see what they chose when the controls come back', async () => {

@@ -26,10 +26,8 @@ function useWhoWillBeNotified(
   if (loading) return ''
   if (selectedOption === NotificationType.notifyRoom)
     return translate('smart_this_may_notify_all_in_room', { smart_count: room.totalMembers ?? 0 })
-  if (info.isRequestRoom) {
-    const owners = room.members?.filter(({ isRoomAdmin }) => isRoomAdmin)
-    return translate('smart_this_may_notify_room_owners', { smart_count: owners?.length ?? 0 })
-  }
+  if (info.isRequestRoom)
+    return translate('smart_this_may_notify_room_owners', { smart_count: room.admins?.length ?? 0 })
   return translate('smart_this_may_notify_subscribed', { smart_count: info.membersSubscribedToRoom ?? 0 })
 }
 

@@ -111,8 +111,8 @@ test('who opens a room that there is not to show is led on, and a reload that fa
   await screen.findByText("This room doesn't exist, or you may not see it.")
 
   act(() => history.push('/rooms/1'))
-  tenant.reply('GetRoom', { error: 'Not now' })
-  await act(() => client.refetchQueries({ include: ['GetRoom'] }).catch(() => {}))
+  tenant.reply('GetRoomWithoutMembers', { error: 'Not now' })
+  await act(() => client.refetchQueries({ include: ['GetRoomWithoutMembers'] }).catch(() => {}))
   await screen.findByText('Not now')
   expect([address(), room().renderComponent]).toEqual(['/rooms/1', true])
   await leadsTo('/rooms/3', '/')
@@ -125,8 +125,8 @@ test('an open room follows what others make of it, and is left when it is gone, 
   announceMenuNews()
   await expect.poll(() => room().roomName).toBe('Pier')
 
-  tenant.reply('GetRoom', { error: 'Not now', times: 1 })
-  const reads = () => sent.filter((operation) => 'GetRoom' in operation).length
+  tenant.reply('GetRoomWithoutMembers', { error: 'Not now', times: 1 })
+  const reads = () => sent.filter((operation) => 'GetRoomWithoutMembers' in operation).length
   const before = reads()
   announceMenuNews()
   await expect.poll(reads).toBe(before + 1)
@@ -138,7 +138,7 @@ test('an open room follows what others make of it, and is left when it is gone, 
 
   tenant.data.rooms.push(second!)
   await go('/rooms/2?q=unsaved')
-  tenant.reply('GetRoom', { error: 'Room Not found or unauthorized' })
+  tenant.reply('GetRoomWithoutMembers', { error: 'Room Not found or unauthorized' })
   announceMenuNews()
   await expect.poll(() => screen.queryAllByRole('alert').length).toBeGreaterThan(0)
   expect([address(), room().roomName]).toEqual(['/rooms/2?q=unsaved', second!.name])

@@ -1,6 +1,6 @@
-import type { roomDetailsFieldsFragment } from '~/graphql/gql/generated'
+import type { roomFieldsFragment } from '~/graphql/gql/generated'
 
 /** What `useRoom` hands over: empty until the room has arrived. */
 export type HeaderRoom = Partial<
-  Pick<roomDetailsFieldsFragment, 'id' | 'name' | 'iconUrl' | 'svgIcon' | 'isMember' | 'isSubscribed'>
+  Pick<roomFieldsFragment, 'id' | 'name' | 'iconUrl' | 'svgIcon' | 'isMember' | 'isSubscribed'>
 >

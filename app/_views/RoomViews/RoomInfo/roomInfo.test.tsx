@@ -146,8 +146,8 @@ test('a folder is called subscribed once it is', async () => {
 
 test('what is known of a room stays where it can not be read anew', async () => {
   const { tenant, client } = await openRoom(1)
-  tenant.reply('GetRoom', { error: 'No connection', times: 1 })
-  await act(() => client.refetchQueries({ include: ['GetRoom'] }).catch(() => {}))
+  tenant.reply('GetRoomWithoutMembers', { error: 'No connection', times: 1 })
+  await act(() => client.refetchQueries({ include: ['GetRoomWithoutMembers'] }).catch(() => {}))
   await press('Try again')
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull())
   expect(screen.getByRole('link', { name: 'Ben Okafor' })).toBeTruthy()

@@ -1,6 +1,7 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { errorsOf } from '~/graphql/client/errorsOf'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 
@@ -18,17 +19,19 @@ async function readAgain<Data, Variables extends OperationVariables>(
   await readAnew(client, question)
 }
 
-const roomOf = (roomId: number) => ({ query: GET_ROOM, variables: { roomId } })
+const roomOf = (roomId: number) => ({ query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId } })
 
 /** The server may also answer without a room. */
 export const saysRoomIsGone = (failure: unknown) =>
   errorsOf(failure).some(({ message }) => message.includes('Room Not found or unauthorized'))
 
-/** What the member can do in a room changes with what they are in it. */
-export const readRoomAgain = (client: ApolloClient, roomId: number, context?: object) =>
-  readAgain(client, { ...roomOf(roomId), context }).catch((failure) => {
+/** What the member can do in a room changes with what they are in it. A chat is held with its members, and so it is read. */
+export const readRoomAgain = (client: ApolloClient, roomId: number, context?: object) => {
+  const isChat = !!client.readQuery({ ...roomOf(roomId), query: GET_ROOM })?.getRoom
+  return readAgain(client, { ...roomOf(roomId), ...(isChat && { query: GET_ROOM }), context }).catch((failure) => {
     if (saysRoomIsGone(failure)) client.writeQuery({ ...roomOf(roomId), data: { getRoom: null } })
   })
+}
 
 /** Who has left a room may look at it from outside, unless it is private. */
 export function readLeftRoomAgain(client: ApolloClient, roomId: number) {

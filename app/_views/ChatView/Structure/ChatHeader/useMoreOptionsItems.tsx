@@ -10,6 +10,7 @@ import { Translate } from '~/_translate/Translate'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 import { useDeleteRoom } from '~/graphql/hooks/rooms/mutations/useDeleteRoom'
 import { useLeaveRoom } from '~/graphql/hooks/rooms/mutations/useLeaveRoom'
+import { useChatMembers } from '~/graphql/hooks/rooms/query/useChatMembers'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -22,6 +23,7 @@ interface MoreOptionsItem extends ActionMenuItem {
 /** What the member can do with the chat beside writing in it. */
 export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuItem[] {
   const { data: room } = useRoom({ roomId, fetchPolicy: 'cache-only' })
+  const members = useChatMembers({ roomId })
   const { data: user } = useUser()
   const isRoomAdmin = useIsRoomAdmin({ roomId })
   const { deleteRoom } = useDeleteRoom({ roomId })
@@ -70,7 +72,7 @@ export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuI
       onClick: () => confirm('delete_chat', <Translate id="confirm_chat_room_delete" />, deleteForGood),
     },
   ]
-  const isOutsider = !!user && !!room.members && !room.members.some(({ id }) => id === user.id)
+  const isOutsider = !!user && !!members && !members.some(({ id }) => id === user.id)
   return items.filter(
     ({ id, accessLevel }) => !(id === 'leaveChat' && isOutsider) && (isRoomAdmin || accessLevel === AccessLevel.ALL),
   )

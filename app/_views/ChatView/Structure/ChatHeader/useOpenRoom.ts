@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react'
+import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { useRefusedChatMessages } from '~/graphql/hooks/chat/chatHooksIndex'
-import { useLazyRoom } from '~/graphql/hooks/rooms/query/useLazyRoom'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
+import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 
 /** In place of an error, where the server answers without one. */
 export const NO_ROOM = 'no room'
@@ -13,13 +14,17 @@ export const NO_ROOM = 'no room'
  */
 export function useOpenRoom(roomId: number) {
   const { data: room } = useRoom({ roomId, fetchPolicy: 'cache-only' })
-  const { getRoom } = useLazyRoom({ fetchPolicy: 'network-only' })
+  const [getRoom] = useLazyQuery(GET_ROOM, { fetchPolicy: 'network-only' })
   const refusals = useRefusedChatMessages({ roomId })
   /** Of the last read. */
   const [failure, setFailure] = useState<unknown>()
 
   const readRoom = useCallback(
-    () => void getRoom({ roomId }).then((answer) => setFailure(answer.getRoom ? undefined : NO_ROOM), setFailure),
+    () =>
+      void getRoom({ variables: { roomId } }).then(
+        (answer) => setFailure(answer.getRoom ? undefined : NO_ROOM),
+        setFailure,
+      ),
     [getRoom, roomId],
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: a refusal may mean that the room is gone

@@ -3,7 +3,7 @@ import { pick } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import {
   useCreatePostDraft,
   useCreatePrivatePostDraft,
@@ -82,7 +82,7 @@ test('a new draft heads the list of drafts that the member has seen, which needs
     found: usePostList({ type: 'drafts', searchValue: 'shipyard' }).postList,
   }))
   await expect.poll(() => latest().drafts?.length).toBe(3)
-  await client.query({ query: GET_ROOM, variables: { roomId: 4 } })
+  await client.query({ query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId: 4 } })
   const before = pick(latest(), ['drafts', 'found'])
   const asked = sent.length
   await act(() => latest().createPostDraft({ folderId: 14, content: { title: 'Brand-new' } }))

@@ -4,7 +4,7 @@ import { useCallback } from 'react'
 import type { CreatePostDraftMutation } from '~/graphql/gql/generated'
 import { CREATE_POST_DRAFT } from '~/graphql/gql/src/posts/mutation/createPostDraft'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { contextOf, type PostInput, type SendOptions } from './PostInput'
@@ -13,7 +13,7 @@ import { contextOf, type PostInput, type SendOptions } from './PostInput'
 function listDraft(cache: ApolloCache, draft: CreatePostDraftMutation['createPostDraft']) {
   if (!draft?.room) return
   // Rows show two things that the answer lacks. With one of them missing the whole list would have to be read anew.
-  const room = cache.readQuery({ query: GET_ROOM, variables: { roomId: draft.room.id } })?.getRoom
+  const room = cache.readQuery({ query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId: draft.room.id } })?.getRoom
   if (!room) return
   const entry = {
     ...draft,

@@ -1,6 +1,6 @@
 import { type Picture, storePicture } from '~/_helpers/storePicture'
 import { RESET_ROOM_ICON } from '~/graphql/gql/src/rooms/mutation/resetRoomIcon'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeRoomInMenu } from '../cacheUpdates/changeRoomInMenu'
 import { readRoomAgain } from '../readAgain'
@@ -10,7 +10,7 @@ import { setSvgRoomIcon } from './useSetSvgRoomIcon'
 export function useUploadRoomIconImage() {
   const [upload, { loading, error }] = useChange(async (client, id: number | string, file: Picture) => {
     const roomId = Number(id)
-    const svgIcon = client.readQuery({ query: GET_ROOM, variables: { roomId } })?.getRoom?.svgIcon
+    const svgIcon = client.readQuery({ query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId } })?.getRoom?.svgIcon
     await sendChange(client, RESET_ROOM_ICON, { roomId })
     try {
       const iconUrl = await storePicture({

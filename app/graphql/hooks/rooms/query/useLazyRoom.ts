@@ -1,10 +1,10 @@
 import { useCallback } from 'react'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 
 /** Reads a room on demand; `data` is the one that came last. */
-export function useLazyRoom({ fetchPolicy }: { fetchPolicy?: 'network-only' } = {}) {
-  const [run, { data, loading, error }] = useLazyQuery(GET_ROOM, { fetchPolicy })
+export function useLazyRoom() {
+  const [run, { data, loading, error }] = useLazyQuery(GET_ROOM_WITHOUT_MEMBERS)
   const getRoom = useCallback(
     ({ roomId }: { roomId: number | string }) => run({ variables: { roomId: Number(roomId) } }),
     [run],

@@ -13,5 +13,5 @@ test('a room is empty until it has come, and where the address names none', asyn
   rerender({ roomId: Number.NaN })
   expect(latest()).toMatchObject({ loading: false, data: {} })
   expect(latest().data.name).toBeUndefined()
-  expect(sent).toEqual([{ GetRoom: { roomId: 1 } }, { GetRoom: { roomId: 2 } }])
+  expect(sent).toEqual([{ GetRoomWithoutMembers: { roomId: 1 } }, { GetRoomWithoutMembers: { roomId: 2 } }])
 })

@@ -1,9 +1,9 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import type { GetRoomQuery } from '~/graphql/gql/generated'
-import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import type { GetRoomWithoutMembersQuery } from '~/graphql/gql/generated'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 
-export type RoomDetails = NonNullable<GetRoomQuery['getRoom']>
+export type RoomDetails = NonNullable<GetRoomWithoutMembersQuery['getRoom']>
 export type RoomFolder = NonNullable<RoomDetails['folders']>[number]
 
 const noRoom: Partial<RoomDetails> = {}
@@ -15,7 +15,7 @@ interface RoomOptions {
 
 /** `data` is empty until this very room has arrived: never the room shown before. */
 export const useRoom = ({ roomId, fetchPolicy = 'cache-first' }: RoomOptions) => {
-  const { loading, error, data, refetch } = useQuery(GET_ROOM, {
+  const { loading, error, data, refetch } = useQuery(GET_ROOM_WITHOUT_MEMBERS, {
     variables: { roomId },
     fetchPolicy,
     skip: Number.isNaN(roomId), // from the address of a room that is still to be made

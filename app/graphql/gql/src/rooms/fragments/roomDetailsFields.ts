@@ -1,16 +1,10 @@
 import { gql } from '~/graphql/gql/gql'
+import { ROOM_FIELDS } from './roomFields'
 
+/** With all members: for chats, which have few. */
 export const ROOM_DETAILS_FIELDS = gql<'roomDetailsFields'>`
   fragment roomDetailsFields on Room {
-    name
-    id
-    isSubscribed
-    admins {
-      id
-      displayName
-      avatarSrc
-      alias
-    }
+    ...roomFields
     members {
       id
       displayName
@@ -18,31 +12,6 @@ export const ROOM_DETAILS_FIELDS = gql<'roomDetailsFields'>`
       avatarSrc
       isRoomAdmin
     }
-    totalMembers
-    folders {
-      id
-      name
-      subscribed
-      form {
-        id
-        type
-      }
-      typeSpecificProps
-    }
-    showPostsInHomefeed
-    isPrivate
-    iconUrl
-    typeSpecificProps
-    type
-    isMember
-    bannerIconUrl
-    svgIcon {
-      backgroundColor
-      color
-      name
-      secondaryColor
-      spin
-      type
-    }
   }
+  ${ROOM_FIELDS}
 `

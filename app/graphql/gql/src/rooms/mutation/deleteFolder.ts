@@ -1,11 +1,11 @@
 import { gql } from '~/graphql/gql/gql'
-import { ROOM_DETAILS_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomDetailsFields'
+import { ROOM_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomFields'
 
 export const DELETE_FOLDER = gql<'DeleteFolder'>`
   mutation DeleteFolder($input: DeleteFolderInput!) {
     deleteFolder(input: $input) {
-      ...roomDetailsFields
+      ...roomFields
     }
   }
-  ${ROOM_DETAILS_FIELDS}
+  ${ROOM_FIELDS}
 `

@@ -1,11 +1,11 @@
 import { gql } from '~/graphql/gql/gql'
-import { ROOM_DETAILS_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomDetailsFields'
+import { ROOM_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomFields'
 
 export const EDIT_ROOM = gql<'EditRoom'>`
   mutation EditRoom($input: EditRoomInput!) {
     editRoom(input: $input) {
-      ...roomDetailsFields
+      ...roomFields
     }
   }
-  ${ROOM_DETAILS_FIELDS}
+  ${ROOM_FIELDS}
 `

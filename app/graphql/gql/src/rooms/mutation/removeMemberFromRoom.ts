@@ -4,13 +4,6 @@ export const REMOVE_MEMBER_FROM_ROOM = gql<'RemoveMemberFromRoom'>`
   mutation RemoveMemberFromRoom($input: RemoveMemberFromRoomInput!) {
     removeMemberFromRoom(input: $input) {
       id
-      members {
-        id
-        displayName
-        alias
-        avatarSrc
-        isRoomAdmin
-      }
     }
   }
 `

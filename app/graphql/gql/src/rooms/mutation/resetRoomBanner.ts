@@ -1,11 +1,11 @@
 import { gql } from '~/graphql/gql/gql'
-import { ROOM_DETAILS_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomDetailsFields'
+import { ROOM_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomFields'
 
 export const RESET_ROOM_BANNER = gql<'ResetRoomBanner'>`
   mutation ResetRoomBanner($roomId: Int!) {
     resetRoomBanner(roomId: $roomId) {
-      ...roomDetailsFields
+      ...roomFields
     }
   }
-  ${ROOM_DETAILS_FIELDS}
+  ${ROOM_FIELDS}
 `

@@ -1,11 +1,11 @@
 import { gql } from '~/graphql/gql/gql'
-import { ROOM_DETAILS_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomDetailsFields'
+import { ROOM_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomFields'
 
 export const RESET_ROOM_ICON = gql<'ResetRoomIcon'>`
   mutation ResetRoomIcon($roomId: Int!) {
     resetRoomIcon(roomId: $roomId) {
-      ...roomDetailsFields
+      ...roomFields
     }
   }
-  ${ROOM_DETAILS_FIELDS}
+  ${ROOM_FIELDS}
 `

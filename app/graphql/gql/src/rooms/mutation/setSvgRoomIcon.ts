@@ -1,11 +1,11 @@
 import { gql } from '~/graphql/gql/gql'
-import { ROOM_DETAILS_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomDetailsFields'
+import { ROOM_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomFields'
 
 export const SET_SVG_ROOM_ICON = gql<'SetSvgRoomIcon'>`
   mutation SetSvgRoomIcon($roomId: Int!, $svgIcon: SvgIconInput!) {
     setSvgRoomIcon(roomId: $roomId, svgIcon: $svgIcon) {
-      ...roomDetailsFields
+      ...roomFields
     }
   }
-  ${ROOM_DETAILS_FIELDS}
+  ${ROOM_FIELDS}
 `

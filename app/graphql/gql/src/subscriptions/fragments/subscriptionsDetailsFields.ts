@@ -17,11 +17,6 @@ export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
         spin
         type
       }
-      members {
-        id
-        displayName
-        avatarSrc
-      }
       totalMembers
       folders {
         id

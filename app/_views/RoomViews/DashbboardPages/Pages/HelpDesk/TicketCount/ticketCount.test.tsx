@@ -73,7 +73,7 @@ test('a refused choice stays for another try, which keeps what another owner has
   answerLate()
   await screen.findByText('Open tickets')
   room.helpDeskFields = ['urgency', 'category', 'ticket_status']
-  tenant.reply('GetRoom', { error: 'The sea is rough' })
+  tenant.reply('GetRoomWithoutMembers', { error: 'The sea is rough' })
   await press('Save')
   await waitFor(() => button(pencil))
   await waitFor(() => expect(failure.isConnected).toBe(false))
