@@ -5,7 +5,6 @@ export const ROOM_SUMMARY_FIELDS = gql<'roomSummaryFields'>`
     name
     id
     containsEvents
-    membersIds
     showPostsInHomefeed
     homefeedRemovalLocked
     defaultHidePostsFromHomefeed
