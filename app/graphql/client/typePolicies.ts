@@ -35,6 +35,11 @@ const wholeList: FieldPolicy = {
 /** One value for the cache (`wholeAnswerLink`). An answer may come after that to a later question. */
 const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
 
+/** Their number may come alone. As long as it stays the same, so does the list of them. */
+const views: FieldPolicy<StoreObject | null> = {
+  merge: (held, answer) => (answer && held?.total === answer.total ? { ...held, ...answer } : answer),
+}
+
 /** While the server compiles a report anew, what the last one told stays. It says nothing itself until then. */
 const compiled: FieldPolicy<StoreObject> = {
   merge(held, answer) {
@@ -233,6 +238,7 @@ export const typePolicies: TypePolicies = {
       getPostCommentsPaginated: replaced,
       getChatMessages: replaced,
       getPostViewerInputStats: newest,
+      getPostViews: views,
       getForms: replaced,
       getSearchableFormsForUser: replaced,
       getAllBadges: wholeList,

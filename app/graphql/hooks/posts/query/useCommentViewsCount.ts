@@ -1,7 +1,8 @@
 import { useCommentViews } from './useCommentViews'
 import { usePostViews } from './usePostViews'
+import { usePostViewsCount } from './usePostViewsCount'
 
-/** A post with more views doesn't tell them all. */
+/** Of a post with more views they are not gone through. */
 const MOST_VIEWS = 100
 
 interface CommentViewsOptions {
@@ -12,11 +13,17 @@ interface CommentViewsOptions {
 
 /** Who opened the post after a comment was written has seen the comment too. Empty where that can't be counted. */
 export function useCommentViewsCount({ commentId, postId, createdTimestamp }: CommentViewsOptions) {
-  const { loading, error, data: ofPost } = usePostViews({ postId })
+  const { data: total, ...count } = usePostViewsCount({ postId })
+  const isCounted = total > 0 && total <= MOST_VIEWS
+  const { data: ofPost, ...list } = usePostViews({ postId: isCounted ? postId : Number.NaN })
   const { data: own } = useCommentViews({ commentId }, 'cache-only')
   const countLater = (): number | '' => {
-    if ((ofPost.total ?? 0) > MOST_VIEWS) return ''
+    if (total > MOST_VIEWS) return ''
     return ofPost.views?.filter(({ timestamp }) => (timestamp ?? 0) > createdTimestamp).length ?? 0
   }
-  return { loading, error, data: own?.total ?? countLater() }
+  return {
+    loading: count.loading || list.loading,
+    error: count.error ?? list.error,
+    data: own?.total ?? countLater(),
+  }
 }

@@ -3,6 +3,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { GET_COMMENT_VIEWS } from '~/graphql/gql/src/posts/query/getCommentViews'
+import { GET_POST_VIEWS_COUNT } from '~/graphql/gql/src/posts/query/getPostViewsCount'
 import { useCommentViewsCount } from './useCommentViewsCount'
 import { useMultiAppWhoViewed } from './useMultiAppWhoViewed'
 import { usePostViewsCount } from './usePostViewsCount'
@@ -19,7 +20,7 @@ test.each([
   const commentId = post.comments[0]!.id
   post.views = views(total)
   post.comments[0]!.views = views(7)
-  const { latest, client } = renderHookWithTenant(
+  const { latest, client, sent } = renderHookWithTenant(
     () => ({
       ofPost: usePostViewsCount({ postId: 1 }).data,
       ofComment: useCommentViewsCount({ commentId, postId: 1, createdTimestamp: 1060 }).data,
@@ -28,8 +29,26 @@ test.each([
   )
   expect(latest()).toEqual({ ofPost: 0, ofComment: 0 })
   await expect.poll(latest).toEqual({ ofPost: total, ofComment: count })
+  expect(sent.some((request) => 'GetPostViews' in request)).toBe(total === 100)
   await act(() => client.query({ query: GET_COMMENT_VIEWS, variables: { commentId } }))
   await expect.poll(latest).toEqual({ ofPost: total, ofComment: 7 })
+})
+
+test('a comment follows further views of its post, and keeps its count until they have come', async () => {
+  const tenant = createTenant()
+  const post = tenant.data.posts[0]!
+  const commentId = post.comments[0]!.id
+  post.views = views(3)
+  const { latest, said, client } = renderHookWithTenant(
+    () => useCommentViewsCount({ commentId, postId: 1, createdTimestamp: 0 }).data,
+    { tenant },
+  )
+  await expect.poll(latest).toBe(3)
+  const before = said.length
+  post.views = views(4)
+  await act(() => client.query({ query: GET_POST_VIEWS_COUNT, variables: { postId: 1 }, fetchPolicy: 'network-only' }))
+  await expect.poll(latest).toBe(4)
+  expect(said.slice(before)).not.toContain(0)
 })
 
 test('each request for a report of viewers sends one', async () => {
