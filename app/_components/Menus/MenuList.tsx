@@ -4,7 +4,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, type UIEvent, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 
 export interface MenuListItem {
@@ -26,7 +26,7 @@ export interface MenuListProps {
 const Notice = styled(T6)({ display: 'flex', alignItems: 'center', minHeight: '2.5rem', paddingRight: '1rem' })
 const Text = styled('span')({ paddingLeft: '1rem' })
 
-/** Its rows are plain elements: there may be a thousand. */
+/** Its rows are plain elements: there may be many. */
 const Names = styled(T6)(({ theme: { color } }) => ({
   maxHeight: '12.5rem',
   padding: 0,
@@ -49,9 +49,15 @@ const Names = styled(T6)(({ theme: { color } }) => ({
 
 const Footer = styled('div')({ animation: `${fadeIn} 200ms` })
 
-/** Names under one another, or why there are none. */
+const PIECE = 200
+
+/** Names under one another, or why there are none. Of thousands, more are drawn as the list is scrolled. */
 export function MenuList({ items = [], loading, error, footerComponent, onClose }: MenuListProps) {
   const failureText = useFailureText()
+  const [drawn, setDrawn] = useState(PIECE)
+  const drawMore = ({ currentTarget: list }: UIEvent<HTMLElement>) => {
+    if (drawn < items.length && list.scrollTop + 5 * list.clientHeight >= list.scrollHeight) setDrawn(drawn + PIECE)
+  }
   if (error)
     return (
       <Notice role="alert">
@@ -63,8 +69,8 @@ export function MenuList({ items = [], loading, error, footerComponent, onClose 
     <>
       {items.length > 0 ? (
         // keys scroll it too
-        <Names as="ul" tabIndex={0}>
-          {items.map(({ value, disabled }, place) => (
+        <Names as="ul" tabIndex={0} onScroll={drawMore}>
+          {items.slice(0, drawn).map(({ value, disabled }, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no state, and one member may stand there twice
             <li key={place} data-title={disabled || undefined}>
               {value}

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createStore } from 'kits/react-tools/createStore'
 import type { ComponentProps } from 'react'
@@ -59,6 +59,15 @@ test.each([
   renderWithTenant(viewsMenu(() => ({ loading: false, data: { views, unreads: [] } })))
   await screen.findByRole('tab', { name: 'Read' })
   expect(rows()).toEqual(shown)
+})
+
+test('of thousands of names more come as the list is scrolled, until all are there', async () => {
+  const views = Array.from({ length: 450 }, (_, id) => ({ user: { id, displayName: `${id}` }, sinceEdit: true }))
+  renderWithTenant(viewsMenu(() => ({ loading: false, data: { views, unreads: [] } })))
+  await screen.findByRole('tab', { name: 'Read' })
+  expect(rows().length).toBeLessThan(450)
+  for (let scrolled = 0; scrolled < 3; scrolled++) fireEvent.scroll(screen.getByRole('list'))
+  expect(rows()).toEqual(views.map(({ user }) => user.displayName))
 })
 
 test('what could not be read is told, and what could be stays', async () => {

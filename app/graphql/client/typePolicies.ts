@@ -239,6 +239,8 @@ export const typePolicies: TypePolicies = {
       getChatMessages: replaced,
       getPostViewerInputStats: newest,
       getPostViews: views,
+      getPostUnreads: newest,
+      getCommentUnreads: newest,
       getForms: replaced,
       getSearchableFormsForUser: replaced,
       getAllBadges: wholeList,
