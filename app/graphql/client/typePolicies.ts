@@ -237,7 +237,10 @@ export const typePolicies: TypePolicies = {
       getAllRooms: replaced,
       getPostCommentsPaginated: replaced,
       getChatMessages: replaced,
-      getPostViewerInputStats: newest,
+      getPostViewerInputStats: {
+        ...newest,
+        keyArgs: (args, { field }) => JSON.stringify([field?.alias?.value, args]), // counts alone stand apart
+      },
       getPostViews: views,
       getPostUnreads: newest,
       getCommentUnreads: newest,

@@ -1,7 +1,12 @@
 import { type ApolloClient, gql, type TypedDocumentNode } from '@apollo/client'
 import { uniq, uniqBy } from 'es-toolkit/array'
-import type { getPostViewerInputStatsQuery, getPostViewerInputStatsQueryVariables } from '~/graphql/gql/generated'
+import type {
+  GetPostViewerInputCountsQuery,
+  getPostViewerInputStatsQuery,
+  getPostViewerInputStatsQueryVariables,
+} from '~/graphql/gql/generated'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { GET_POST_VIEWER_INPUT_COUNTS } from '~/graphql/gql/src/posts/query/getPostViewerInputCounts'
 import { GET_POST_VIEWER_INPUT_STATS } from '~/graphql/gql/src/posts/query/getPostViewerInputStats'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 
@@ -28,6 +33,14 @@ export const WHOLE_STATS: TypedDocumentNode<
 > = gql`query getPostViewerInputStats($input: ViewerInputStateInput!) { getPostViewerInputStats(input: $input) }`
 export const wholeStatsContext = { fullQuery: GET_POST_VIEWER_INPUT_STATS }
 
+/** How many there are alone, for whoever only opens the post. The cache holds them apart, by the alias. */
+export const WHOLE_COUNTS: TypedDocumentNode<
+  { countsAlone: (NonNullable<GetPostViewerInputCountsQuery['countsAlone']> & { askedAt: number }) | null },
+  getPostViewerInputStatsQueryVariables
+> =
+  gql`query GetPostViewerInputCounts($input: ViewerInputStateInput!) { countsAlone: getPostViewerInputStats(input: $input) }`
+export const wholeCountsContext = { fullQuery: GET_POST_VIEWER_INPUT_COUNTS }
+
 /** The input of every request for a post's answers: two that ask the same share one answer. */
 export const getStatsInput = (
   { postId, responseFilter, searchQuery }: StatsOfAnswers,
@@ -38,18 +51,31 @@ export const getStatsInput = (
   ...(searchQuery && { searchQuery }),
 })
 
+interface Question {
+  name: string
+  query: TypedDocumentNode<unknown, getPostViewerInputStatsQueryVariables>
+  context: object
+}
+const questions: Question[] = [
+  { name: 'getPostViewerInputStats', query: WHOLE_STATS, context: wholeStatsContext },
+  { name: 'GetPostViewerInputCounts', query: WHOLE_COUNTS, context: wholeCountsContext },
+]
+
 /** Reads anew what is on screen of these posts' answers. What can't be read stays as it is. */
 async function readShown(client: ApolloClient, postIds: Set<number>) {
-  const shown = [...client.getObservableQueries()]
-    .filter(({ queryName }) => queryName === 'getPostViewerInputStats')
-    .map(({ variables }) => variables as getPostViewerInputStatsQueryVariables)
-    .filter(({ input }) => postIds.has(input.postId))
+  const shown = [...client.getObservableQueries()].flatMap(({ queryName, variables: asked, options }) => {
+    const variables = asked as getPostViewerInputStatsQueryVariables
+    const question = questions.find(({ name }) => name === queryName)
+    return question && options.fetchPolicy !== 'cache-only' && postIds.has(variables.input.postId)
+      ? { ...question, variables }
+      : []
+  })
   await Promise.allSettled([
-    ...uniqBy(shown, (variables) => JSON.stringify(variables)).map((variables) =>
-      readAnew(client, { query: WHOLE_STATS, variables, context: wholeStatsContext }),
+    ...uniqBy(shown, ({ name, variables }) => JSON.stringify([name, variables])).map((question) =>
+      readAnew(client, question),
     ),
     // It says how many seats are left, and what its reader has answered.
-    ...uniq(shown.map(({ input }) => input.postId)).map((postId) =>
+    ...uniq(shown.map(({ variables }) => variables.input.postId)).map((postId) =>
       readAnew(client, { query: GET_POST, variables: { postId } }),
     ),
   ])

@@ -2,7 +2,7 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
 import { Progress } from '~/_components/FormElements/Progress'
-import { usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
+import { usePostViewerInputCounts } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { DashboardSettings } from './DashboardSettings'
 
 /** The loader is as high as what it stands for. */
@@ -16,16 +16,15 @@ interface ProgressBarProps extends Pick<DashboardSettings, 'progressTextSuffix' 
 /** How many of all members are done. */
 export function ProgressBar({ postId, progressTextSuffix, completionResponseFilter = 'completed' }: ProgressBarProps) {
   const textId = useId()
-  const asked = { postId, responseFilter: completionResponseFilter }
-  const { loading, data } = usePostViewerInputStats(asked, 'cache-and-network')
+  const { loading, data } = usePostViewerInputCounts({ postId, responseFilter: completionResponseFilter })
   if (loading && !data)
     return (
       <Column>
         <Loader size={40} isRelative noPadding text="Loading progress" />
       </Column>
     )
-  const total = data?.counts?.all ?? 0
-  const done = data?.counts?.requestedStatus ?? 0
+  const total = data?.all ?? 0
+  const done = data?.requestedStatus ?? 0
   const percent = total ? (done / total) * 100 : 0
   return (
     <Column>

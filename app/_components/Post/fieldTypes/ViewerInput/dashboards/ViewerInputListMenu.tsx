@@ -29,7 +29,7 @@ export function ViewerInputListMenu({
       items={data?.users?.map(({ user }) => ({ value: user?.displayName }))}
       loading={loading}
       error={error}
-      footerComponent={countOf(responseFilter, data) > 0 && footerComponent}
+      footerComponent={countOf(responseFilter, data?.counts) > 0 && footerComponent}
       {...menu}
     />
   )

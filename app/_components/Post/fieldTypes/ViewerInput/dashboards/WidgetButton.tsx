@@ -1,6 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { MenuButtonProps } from '~/_components/Buttons/ButtonWithMenu'
-import { type ResponseFilter, usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
+import { type ResponseFilter, usePostViewerInputCounts } from '~/graphql/hooks/posts/postsHooksIndex'
 import { GrowingButton } from '../GrowingButton'
 import { countOf } from './countOf'
 
@@ -18,7 +18,7 @@ interface WidgetButtonProps extends MenuButtonProps {
 }
 
 export function WidgetButton({ postId, headerText, responseFilter, active, onClick }: WidgetButtonProps) {
-  const { data } = usePostViewerInputStats({ postId, responseFilter }, 'cache-and-network')
+  const { data } = usePostViewerInputCounts({ postId, responseFilter })
   const count = countOf(responseFilter, data)
   return (
     <GrowingButton
