@@ -110,10 +110,9 @@ export function roomFor(data: Data, room: Room, userId: number) {
     isSubscribed: room.subscriberIds.includes(userId),
     isMember: room.memberIds.includes(userId),
     admins: membersOf(room.ownerIds),
-    members: membersOf(room.memberIds).map((member) => ({
-      ...member,
-      isRoomAdmin: room.ownerIds.includes(member.id),
-    })),
+    // few ask for them, and there may be thousands
+    members: () =>
+      membersOf(room.memberIds).map((member) => ({ ...member, isRoomAdmin: room.ownerIds.includes(member.id) })),
     membersIds: room.memberIds,
     totalMembers: room.memberIds.length,
     folders: room.folders.map((folder) => folderFor(data, folder, userId)),
