@@ -1,5 +1,5 @@
-import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { breakdown, ownWords, reload } from 'kits/settings-theme/failureText'
+import { fetchDocumentAhead } from 'kits/settings-theme/settings/fetchDocument'
 import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 
@@ -22,7 +22,7 @@ export const BrevantoApp = {
   async init() {
     const place = document.querySelector('#app')
     if (!place) return // the page has found that this browser can't run the client
-    if (cookiesLoggedIn()) document.querySelector('link[rel=signed-in]')?.setAttribute('rel', 'modulepreload')
+    fetchDocumentAhead()
     const page = createRoot(place)
     let Root: ComponentType = MissingClient
     try {

@@ -1,27 +1,35 @@
-import type { Plugin } from 'vite'
+import type { HtmlTagDescriptor, Plugin } from 'vite'
 
-/** What the page fetches before any code asks for it, by how its links call that. */
-const links = {
-  /** Not only when the entry script has come. */
-  modulepreload: '/app/Root/Root.tsx',
-  /** Means nothing to browsers: `BrevantoApp` turns it into the other for members who are signed in. */
-  'signed-in': '/app/Root/App.tsx',
+/** Code that the page fetches before any other asks for it, by the attribute of its links. */
+const parts = {
+  rel: ['Root.tsx'],
+  /** `index.html` makes it the other for members who are signed in. */
+  'data-signed-in': ['App.tsx'],
 }
 
-/** Lets the page fetch the code of `Root` at once, and beside it that of `App`. */
+/** Lets the page fetch the code of `Root` beside its first script, and that of `App` where somebody is signed in. */
 export const preloadRoot = (): Plugin => ({
   name: 'preload-root',
   transformIndexHtml: {
     order: 'post',
-    handler: (_html, { bundle = {} }) =>
-      Object.entries(links).flatMap(([rel, module]) =>
-        Object.values(bundle)
-          .filter((file) => file.type === 'chunk' && file.moduleIds.some((id) => id.endsWith(module)))
-          .map(({ fileName }) => ({
-            tag: 'link',
-            attrs: { rel, crossorigin: true, href: `/${fileName}` },
-            injectTo: 'head' as const,
-          })),
-      ),
+    handler(_html, { bundle = {} }) {
+      const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+      return Object.entries(parts).flatMap(([attribute, modules]) => {
+        const link = (kind: string, file: string, attrs = {}): HtmlTagDescriptor => ({
+          tag: 'link',
+          attrs: { [attribute]: kind, crossorigin: true, href: `/${file}`, ...attrs },
+          injectTo: 'head',
+        })
+        return modules.flatMap((module) =>
+          chunks
+            .filter(({ moduleIds }) => moduleIds.some((id) => id.endsWith(`/app/Root/${module}`)))
+            .flatMap(({ fileName, viteMetadata }) => [
+              link('modulepreload', fileName),
+              // the code waits for its styles
+              ...[...(viteMetadata?.importedCss ?? [])].map((file) => link('preload', file, { as: 'style' })),
+            ]),
+        )
+      })
+    },
   },
 })

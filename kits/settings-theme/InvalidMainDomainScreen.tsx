@@ -2,7 +2,7 @@ import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { forgetMainDomain } from 'kits/session-native/mainDomain'
 import { reloadApp } from 'kits/session-native/reload'
 import { ErrorScreen } from './ErrorScreen'
-import { settingsMissing } from './settings/fetchAppSettings'
+import { settingsMissing } from './settings/fetchDocument'
 
 /** Forgets every trace that leads to the unknown host: its stored address and the keys that name it. */
 function resetCache() {

@@ -7,6 +7,7 @@ import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defaultNeutralPalette } from '../themeIndex'
 import { endDeadSession } from './endDeadSession'
+import { fetchDocumentAhead } from './fetchDocument'
 import type { SettingsContextValue } from './SettingsContext'
 import { useSettings } from './SettingsContext'
 import { withSettingsProvider } from './SettingsProvider'
@@ -70,11 +71,34 @@ test('children get the settings, and keep the old ones until new ones arrive', a
   expect(value.refetch).toBe(refetch)
 })
 
+test.each([
+  ['they are taken once', () => {}, ['old']],
+  [
+    'another member who has signed in meanwhile has them asked for anew',
+    () => setCookie('session_key', 'new'),
+    ['old', 'new'],
+  ],
+  ['so has another host', () => localStorage.setItem('main_domain', 'https://pier.example'), ['old', 'old']],
+])('of settings that were asked for ahead, %s', async (_, meanwhile, askedWith) => {
+  setCookie('session_key', 'old')
+  setCookie('shared_key', 'shared')
+  fetchMock.mockImplementation(async () => answer(member))
+  fetchDocumentAhead()
+  meanwhile()
+  render(<Client />)
+  await screen.findByText('Harbour')
+  const keys = () => fetchMock.mock.calls.map(([, { headers }]) => headers['x-vexlo-session-key'])
+  expect(keys()).toEqual(askedWith)
+  await act(() => value.refetch())
+  expect(keys()).toHaveLength(askedWith.length + 1)
+})
+
 test('a failed reload leaves the client alone and repeats itself until it succeeds', async () => {
   vi.useFakeTimers()
   setCookie('session_key', 'alive')
   setCookie('shared_key', 'alive')
   fetchMock.mockResolvedValueOnce(answer({}, 500)).mockResolvedValueOnce(answer(member))
+  fetchDocumentAhead()
   render(<Client />)
   await passSeconds(2)
   screen.getByText('Harbour') // a single failure at the start shows nothing

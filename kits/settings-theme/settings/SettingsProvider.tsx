@@ -6,7 +6,7 @@ import { GlobalLoader } from '../GlobalLoader'
 import { InvalidMainDomainScreen } from '../InvalidMainDomainScreen'
 import { themeFromSettings } from '../theme/themeFromSettings'
 import type { Theme } from '../theme/tokens'
-import { settingsMissing } from './fetchAppSettings'
+import { settingsMissing } from './fetchDocument'
 import { type PreviewSettings, SettingsContext, type SettingsContextValue } from './SettingsContext'
 import { INVALID_MAIN_DOMAIN, useLoadSettings } from './useLoadSettings'
 

@@ -9,7 +9,8 @@ import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { endDeadSession } from './endDeadSession'
-import { fetchDocument, needsBuiltInSettings, settingsMissing, toAppSettings, toSettings } from './fetchAppSettings'
+import { toAppSettings, toSettings } from './fetchAppSettings'
+import { needsBuiltInSettings, settingsMissing, takeDocument } from './fetchDocument'
 import type { AppSettings, Settings } from './types'
 
 export const INVALID_MAIN_DOMAIN = 'INVALID MAIN DOMAIN'
@@ -23,7 +24,7 @@ async function load(): Promise<Settings> {
   const sentKey = needsBuiltInSettings(mainDomain)
     ? getCookie('session_key')
     : getSessionHeaders()['x-vexlo-session-key']
-  const document = await fetchDocument(mainDomain)
+  const document = await takeDocument(mainDomain)
   const settings = toSettings(document)
   if (sentKey && !settings.isAuthenticatedVersion) await endDeadSession(sentKey)
   legacyGlobal().appSettings = document.app_settings
