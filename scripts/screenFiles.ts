@@ -13,6 +13,9 @@ const home = [
   'app/_views/HomeView/index.ts',
 ]
 
+/** Sent while the rest of home still comes. */
+const questions = ['app/Root/askFirst.ts']
+
 /** Home shows a post beside its list, and so do most screens. */
 const post = [...home, 'app/_views/PostViews/PostDetails/OpenPost.tsx']
 
@@ -53,12 +56,13 @@ export const screenFiles = (): Plugin => ({
     const chunks = files.filter((file) => file.type === 'chunk')
     const of = (modules: string[]) => modulesWith(modules, chunks)
     const small = new Set(chunks.filter(({ code }) => code.length < SMALL).flatMap(({ moduleIds }) => moduleIds))
-    const [first, forSignIn, forHome, forPost] = [of(entry), of(signIn), of(home), of(post)]
+    const [first, forSignIn, asked, forHome, forPost] = [of(entry), of(signIn), of(questions), of(home), of(post)]
     // The entry comes apart: it sets up the page before the rest runs, and says so when the rest doesn't come.
     const groups = [
       { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
       // also what only an open post shares with the sign-in: from the file of posts it would bring all of home there
       { name: 'start', test: (id: string) => forPost.has(id) && forSignIn.has(id), priority: 2 },
+      { name: 'questions', test: (id: string) => asked.has(id), priority: 1.5 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
       { name: 'post', test: (id: string) => forPost.has(id) && small.has(id), priority: 0 },
     ]

@@ -1,3 +1,4 @@
+import type { ApolloClient } from '@apollo/client'
 import { ApolloProvider } from '@apollo/client/react'
 import { withCompatibleBrowserCheck } from 'kits/browser-check/withCompatibleBrowserCheck'
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
@@ -23,6 +24,7 @@ import { ToastProvider } from 'kits/toasts/toastIndex'
 import { type ComponentType, useEffect } from 'react'
 import { type ExtendedModalMap, ModalBodies } from '~/_components/Modals/ModalBodies'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
+import { MAX_WAIT } from '~/graphql/client/askAhead'
 import { withFailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
 import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
@@ -69,6 +71,19 @@ const Workbench = __WORKBENCH__
 const { router, history } = createAppRouter({ inMemory: isNativeShell(), start: takeStartPath() })
 const firstLocation = history.location
 
+/** A small file: it is there before the code of `App`, which waits for the answers. */
+const loadQuestions = () => import('./askFirst')
+
+/** Sends a member's first questions before anything is drawn. Who needs an answer that doesn't come asks again. */
+function askFirst(client: ApolloClient) {
+  // Where the page has taken so long until now, its screens would come too late for the answers.
+  if (performance.now() > MAX_WAIT) return
+  loadQuestions().then(
+    (questions) => questions.askFirst(client, history.location),
+    () => {},
+  )
+}
+
 function Screens() {
   const { isLoggedIn } = useRootContext()
   useFetchWhenIdle(App) // whoever signs in need not wait for it
@@ -91,10 +106,12 @@ function Screens() {
 }
 
 function Client() {
-  const { client, persistor, error } = useClient()
   const { settings } = useSettings()
   const theme = useTheme()
   const { isLoggedIn } = useRootContext()
+  const { client, persistor, error } = useClient((first) => {
+    if (isLoggedIn && settings.isAuthenticatedVersion) askFirst(first)
+  })
   if (!client) return error ? <ErrorScreen showIcon showReloadButton stack={error.stack} /> : <PageLoader />
 
   const getUserConfirmation: GetUserConfirmation = (message, answer) =>
@@ -158,8 +175,8 @@ const WrappedRoot = [
 export default function Root() {
   // Nothing is drawn before the tenant's settings have come: the code of the first screen comes beside them.
   useEffect(() => {
-    const First = cookiesLoggedIn() ? App : LoginView
-    First.fetchCode().catch(() => {}) // tried again when it is drawn
+    const codeOfFirst = cookiesLoggedIn() ? [loadQuestions(), App.fetchCode()] : [LoginView.fetchCode()]
+    Promise.all(codeOfFirst).catch(() => {}) // tried again when it is drawn
   }, [])
   return <WrappedRoot />
 }

@@ -4,7 +4,7 @@ import type { HtmlTagDescriptor, Plugin } from 'vite'
 const parts = {
   rel: ['Root.tsx'],
   /** `index.html` makes it the other for members who are signed in. */
-  'data-signed-in': ['App.tsx'],
+  'data-signed-in': ['askFirst.ts', 'App.tsx'],
 }
 
 /** Lets the page fetch the code of `Root` beside its first script, and that of `App` where somebody is signed in. */

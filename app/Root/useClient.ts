@@ -1,3 +1,4 @@
+import type { ApolloClient } from '@apollo/client'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getClient } from '~/graphql/client/getClient'
@@ -10,8 +11,11 @@ const RESUBSCRIBE_AFTER = 2000
 
 type ClientBundle = Awaited<ReturnType<typeof getClient>>
 
-/** Keeps the GraphQL client in step with the tenant's settings; no client until the first build has finished. */
-export function useClient() {
+/**
+ * Keeps the GraphQL client in step with the tenant's settings; no client until the first build has finished. `onFirst` gets
+ * that before anything is drawn with it.
+ */
+export function useClient(onFirst: (client: ApolloClient) => void) {
   const appSettings = useAppSettings()
   const setResubscribe = useResubscribeContext()?.setResubscribe
   const [bundle, setBundle] = useState<ClientBundle>()
@@ -20,6 +24,7 @@ export function useClient() {
 
   const replace = useEffectEvent((built: ClientBundle) => {
     if (bundle) carryOver(bundle.client, built.client)
+    else onFirst(built.client)
     setBundle(built)
   })
   useEffect(() => {

@@ -9,7 +9,7 @@ import { getSessionKey } from 'kits/session-native/keyStore'
 import { finalize, shareReplay } from 'rxjs'
 
 /** How long an answer waits for its taker, in ms: then it is no news any more. */
-const MAX_WAIT = 3000
+export const MAX_WAIT = 3000
 
 const answers = new Map<string, Observable<ApolloLink.Result>>()
 const keyOf = ({ operationName, variables }: ApolloLink.Operation) =>
@@ -25,6 +25,8 @@ export const aheadLink = new ApolloLink((operation, forward) => {
     answers.delete(key)
     return answer
   }
+  const known = answers.get(key)
+  if (known) return known
   const forget = () => answers.get(key) === answer && answers.delete(key)
   const answer = forward(operation).pipe(
     finalize(() => setTimeout(forget, MAX_WAIT)),

@@ -56,7 +56,7 @@ test('what was asked ahead goes to the first who asks the same, and to no other 
     return data?.getPostList?.postList?.length
   }
   const requests = () => server.tenant.received('GetPostList').length
-  for (const type of ['home', 'featuredPosts']) askAhead(client, query, { input: { type, pageSize: 3 } })
+  for (const type of ['home', 'featuredPosts', 'home']) askAhead(client, query, { input: { type, pageSize: 3 } })
   await vi.waitFor(() => expect(requests()).toBe(2), 5000)
   expect([await ask('home'), requests()]).toEqual([3, 2])
   expect([await ask('home'), requests()]).toEqual([3, 3])
