@@ -3,11 +3,11 @@ import type { HtmlTagDescriptor, Plugin } from 'vite'
 /** Code that the page fetches before any other asks for it, by the attribute of its links. */
 const parts = {
   rel: ['Root.tsx'],
-  /** `index.html` makes it the other for members who are signed in. */
+  /** Means nothing to browsers: `BrevantoApp` makes it the other for members who are signed in. */
   'data-signed-in': ['askFirst.ts', 'App.tsx'],
 }
 
-/** Lets the page fetch the code of `Root` beside its first script, and that of `App` where somebody is signed in. */
+/** Lets the page fetch the code of `Root` beside its first script, and that of `App` once this knows of a session. */
 export const preloadRoot = (): Plugin => ({
   name: 'preload-root',
   transformIndexHtml: {
