@@ -29,7 +29,7 @@ import { withFailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
 import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
 import { UserConfirmation } from '~/navigation/RouteLeavingGuard/UserConfirmation'
-import GOOGLE_FONTS from './fonts.css?url'
+import { Fonts } from './Fonts'
 import { RefreshAppToast } from './RefreshAppToast'
 import { withResubscribeContext } from './ResubscribeContext'
 import { useRootContext, withRootContextProvider } from './RootContext'
@@ -152,7 +152,7 @@ function InnerRoot() {
     <>
       <GlobalStyle />
       <title>{settings.app.app_name}</title>
-      <link rel="stylesheet" href={GOOGLE_FONTS} />
+      <Fonts />
       <Client />
     </>
   )

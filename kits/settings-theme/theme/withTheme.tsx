@@ -3,6 +3,7 @@ import { type ComponentType, useMemo } from 'react'
 import { useSettings } from '../settings/SettingsContext'
 import { useDarkMode } from './DarkMode'
 import { darkTheme } from './darkTheme'
+import { SheetProvider } from './SheetProvider'
 import { ThemeProvider } from './ThemeProvider'
 
 const Page = styled('div')(({ theme }) => ({ width: '100%', height: '100%', color: theme.color.neutral[600] }))
@@ -15,10 +16,12 @@ export const withTheme = <Props extends object>(Component: ComponentType<Props>)
     const isDark = enabled === true || enabled === 1
     const themeInForce = useMemo(() => (isDark ? darkTheme(theme) : theme), [isDark, theme])
     return (
-      <ThemeProvider theme={themeInForce}>
-        <Page>
-          <Component {...props} />
-        </Page>
-      </ThemeProvider>
+      <SheetProvider>
+        <ThemeProvider theme={themeInForce}>
+          <Page>
+            <Component {...props} />
+          </Page>
+        </ThemeProvider>
+      </SheetProvider>
     )
   }
