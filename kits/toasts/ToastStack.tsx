@@ -1,5 +1,6 @@
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { useHeadBottom } from './useScreenHead'
 
 const Column = styled('div')({
   position: 'fixed',
@@ -30,8 +31,9 @@ interface ToastStackProps {
 /** The toasts at one place of the window, the newest farthest from its edge. */
 export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
   const [vertical, horizontal] = place.split(' ') as [Vertical, keyof typeof across]
+  const bottom = useHeadBottom()
   const header = `${useTheme().dimensions.headerHeight} + env(safe-area-inset-top, 0px)`
-  const head = isBelowHead ? `max(${header}, var(--screen-head, 0px))` : header
+  const head = isBelowHead ? `max(${header}, ${bottom}px)` : header
   const down = {
     top: { top: `calc(${head} + 0.5rem)`, flexDirection: 'column' },
     // above a bar of buttons at the window's edge: what has failed is tried again there. A higher bar sets the variable

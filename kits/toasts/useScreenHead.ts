@@ -1,9 +1,16 @@
+import { createStore } from 'kits/react-tools/createStore'
+import { useStore } from 'kits/react-tools/useStore'
 import { type RefObject, useEffect } from 'react'
 
 /** How far down they reach, in px. */
 const heads = new Map<Element, number>()
 
-const tell = () => document.documentElement.style.setProperty('--screen-head', `${Math.max(0, ...heads.values())}px`)
+/** No variable of the page: with each change the browser would style all of it anew. */
+const lowest = createStore({ bottom: 0 })
+const tell = () => lowest.set({ bottom: Math.max(0, ...heads.values()) })
+
+/** Where the heads of the present screen end. */
+export const useHeadBottom = () => useStore(lowest, ({ bottom }) => bottom)
 
 /** Where an element ends once its screen has slid in. */
 function bottomOf(element: HTMLElement) {
