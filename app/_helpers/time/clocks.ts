@@ -1,9 +1,11 @@
 import dayjs from 'dayjs'
 import timezone from 'dayjs/plugin/timezone'
 import utc from 'dayjs/plugin/utc'
+import { guessTimezone } from './guessTimezone'
 
 dayjs.extend(utc)
 dayjs.extend(timezone)
+dayjs.tz.guess = guessTimezone // asked for each zone's abbreviation
 
 const CLOCK = 'YYYY-MM-DDTHH:mm:ss'
 

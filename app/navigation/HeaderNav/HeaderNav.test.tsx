@@ -270,6 +270,8 @@ test('the status bar of the phone takes the colour that a rule gives the bar', a
   const tenant = createTenant()
   tenant.data.settings.showHide.settings['nav-header'] = { customCSS: 'background-color: rgb(1, 2, 3)' }
   updateNativeStatusBar.mockClear()
+  window.nativeShell = {}
   await draw({ tenant })
+  window.nativeShell = undefined
   expect(updateNativeStatusBar.mock.calls).toEqual([[{ color: 'rgb(1, 2, 3)' }]])
 })

@@ -3,6 +3,7 @@ import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useNativeContext } from 'kits/session-native/NativeContext/NativeContext'
+import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type MouseEvent, useCallback, useRef } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
@@ -66,7 +67,7 @@ export function HeaderNav() {
   const { updateNativeStatusBar } = useNativeContext()
   const bar = useRef<HTMLElement>(null)
   const isColorTold = useRef(false)
-  /** A tenant's rule may have given the bar a colour of its own. */
+  /** The phone's own bar gets the same: a tenant's rule may have given this one a colour. */
   const tellColor = useCallback(() => {
     if (isColorTold.current || !bar.current) return
     isColorTold.current = true
@@ -76,7 +77,7 @@ export function HeaderNav() {
   return (
     <Place>
       {areRulesLoading && <Bar as="div" />}
-      <ShowHideWrapper id="nav-header" variant="inner" onReady={tellColor}>
+      <ShowHideWrapper id="nav-header" variant="inner" onReady={isNativeShell() ? tellColor : undefined}>
         <Bar ref={bar} onClickCapture={ignoreRepetition}>
           {(isMobile || isTablet) && <MobileNavMenu />}
           <Middle>{(!isMobile || leftLogos[0]?.typeSpecificProps?.displayOnMobile) && <HeaderAppNameIcon />}</Middle>
