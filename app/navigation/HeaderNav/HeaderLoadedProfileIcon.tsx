@@ -1,6 +1,7 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
+import { whenIdle } from 'kits/react-tools/whenIdle'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
-import { useDeferredValue, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useLocation } from 'react-router'
 import { DropDownMenu, type DropDownMenuItem } from '~/_components/Buttons'
 import { LiveProfileIcon, type LiveProfileIconProps } from '~/_components/User'
@@ -37,7 +38,8 @@ export function HeaderLoadedProfileIcon({ user, items }: HeaderLoadedProfileIcon
   const [anchorEl, setAnchorEl] = useState<HTMLElement | null>(null)
   useOnChange(useLocation().pathname, () => setAnchorEl(null)) // a notice may open a post beneath it
   const { headerHeight } = useTheme().dimensions
-  const isMenuDue = useDeferredValue(true, false) // after all that can be seen
+  const [isMenuDue, setMenuDue] = useState(false)
+  useEffect(() => whenIdle(() => setMenuDue(true)), []) // after all that can be seen
   const name = user.displayName ?? user.alias ?? undefined
   return (
     <>
