@@ -3,7 +3,9 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { GET_USER_CLIENT_SETTING } from '~/graphql/gql/src/users/query/getUserClientSetting'
+import { askHomePageAhead } from '~/plugins/HomePage/askHomePageAhead'
 import { askFeedAhead, isAtFeed } from './askFirst'
+import { fetchFonts } from './Fonts'
 
 /**
  * Sends what the home feed waits for beside what the frame waits for, when the client is opened there. Returns whether the
@@ -18,7 +20,12 @@ export function useAskHomeAhead() {
     const settings = client.query({ query: GET_USER_CLIENT_SETTING })
     settings.catch(() => {}).finally(() => setAsking(false)) // asked again by who needs them
     askFeedAhead(client)
-    setTimeout(guessTimezone) // the first date of a page takes long, and here it waits anyway
+    askHomePageAhead(client).catch(() => {}) // asked for again when it is drawn
+    // Behind all questions, while the page waits for their answers anyway.
+    setTimeout(() => {
+      fetchFonts()
+      guessTimezone() // the first date of a page takes long
+    })
   })
   // Only once: after a change of client, the list itself asks when its news have come back.
   useEffect(() => ask(), [])

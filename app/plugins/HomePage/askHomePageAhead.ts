@@ -1,0 +1,24 @@
+import type { ApolloClient } from '@apollo/client'
+import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import { askAhead } from '~/graphql/client/askAhead'
+import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
+import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
+import { PluginType } from '~/graphql/hooks/plugins/PluginType'
+import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
+import { HomePageComponentType, type HomePageLayout } from './HomePageLayout'
+import { LazyHomePage } from './LazyHomePage'
+
+/** Sends for what the composed home page is made of as soon as the plugins have come, which name it. */
+export async function askHomePageAhead(client: ApolloClient) {
+  const { data } = await client.query({ query: GET_PLUGINS })
+  const plugin = data?.getPlugins?.find(({ type }) => type === PluginType.HomePage)
+  const { isNewDesign, content = [] }: HomePageLayout = plugin?.typeSpecificProps ?? {}
+  if (!isNewDesign) return
+  const has = (wanted: HomePageComponentType) => content.some(({ type }) => type === wanted)
+  if (has(HomePageComponentType.featuredPosts))
+    askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'featuredPosts' }) })
+  await Promise.all([
+    LazyHomePage.fetchCode(),
+    has(HomePageComponentType.richTextContent) && WebParsedContent.fetchCode(),
+  ])
+}
