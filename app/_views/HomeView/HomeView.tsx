@@ -1,5 +1,5 @@
 import { ScreenLoader } from 'kits/loaders/loaderIndex'
-import { useDeferredValue } from 'react'
+import { useIsSeen } from 'kits/react-tools/useIsSeen'
 import { useLocation } from 'react-router'
 import { HomePostList } from '~/_views/ListViews/HomePostList'
 import { GenericPostList } from '~/_views/ListViews/ListTypes/GenericPostList'
@@ -25,7 +25,7 @@ export function HomeView() {
   const { pathname } = useLocation()
   const { isValidPostId, isDraftList } = usePostRouting()
   const { isMainPainActive, loading } = useMainPanePlugin()
-  const isHomePageDue = useDeferredValue(true, false) // after the rows of the feed
+  const isHomePageDue = useIsSeen() // after the rows of the feed
   const needsLists = pathname.startsWith('/notifications/') || pathname.startsWith('/posts')
 
   if (loading) return <ScreenLoader />
