@@ -74,6 +74,9 @@ test('the keyboard alone leads from the sign-in to a room, and past a long menu'
 test('everybody can use the frame, narrow and wide, light and dark', async ({ page, server: { tenant } }) => {
   const [ada] = tenant.data.members
   await openAs(page, tenant, ada!)
+  const fonts = () =>
+    page.evaluate(() => Array.from(document.fonts, ({ status, weight }) => status === 'loaded' && weight))
+  await expect.poll(fonts).toEqual(expect.arrayContaining(['400', '600', '700']))
   const layers = [
     [profileButton(page, ada!), page.getByRole('menu')],
     [page.getByRole('banner').getByRole('button', { name: 'Menu' }), page.getByRole('dialog', { name: 'Menu' })],
