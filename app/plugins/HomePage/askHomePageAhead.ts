@@ -1,4 +1,5 @@
 import type { ApolloClient } from '@apollo/client'
+import { whenIdle } from 'kits/react-tools/whenIdle'
 import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { askAhead } from '~/graphql/client/askAhead'
 import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
@@ -17,6 +18,7 @@ export async function askHomePageAhead(client: ApolloClient) {
   const has = (wanted: HomePageComponentType) => content.some(({ type }) => type === wanted)
   if (has(HomePageComponentType.featuredPosts))
     askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'featuredPosts' }) })
+  await new Promise<void>((go) => whenIdle(() => go())) // its code would else run before the feed is drawn
   await Promise.all([
     LazyHomePage.fetchCode(),
     has(HomePageComponentType.richTextContent) && WebParsedContent.fetchCode(),
