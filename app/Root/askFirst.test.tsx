@@ -6,6 +6,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { MAX_WAIT } from '~/graphql/client/askAhead'
 import { getClient } from '~/graphql/client/getClient'
+import { RETURN_TAKES } from '~/graphql/client/websocket/transports'
 import { Navigator } from '~/navigation/Navigator'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { askFirst } from './askFirst'
@@ -13,8 +14,9 @@ import { RootContextProvider } from './RootContext'
 
 test('what is asked before home is drawn is not asked again', async () => {
   const { setTimeout } = window
-  // no answer gets old, however slow the machine
-  vi.stubGlobal('setTimeout', (run: () => void, ms?: number) => setTimeout(run, ms === MAX_WAIT ? 60_000 : ms))
+  // No answer gets old, however slow the machine. News that a test before this one has lost aren't made up for.
+  const held = [MAX_WAIT, RETURN_TAKES]
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0) => setTimeout(run, held.includes(ms) ? 60_000 : ms))
   const { tenant, stop } = await listen('dist')
   for (const [name, value] of Object.entries(tenant.sessions.open(1))) setCookie(name, value)
   const { client } = await getClient({ appSettings: tenant.data.appSettings })

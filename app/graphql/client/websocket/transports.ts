@@ -66,16 +66,18 @@ export function onNewsBegin(listener: () => void) {
   return () => void startListeners.delete(listener)
 }
 
-/** Waits a moment: many subscriptions return together, and the server must know them before anything is loaded anew. */
+/** In ms: many subscriptions return together, and the server must know them before anything is loaded anew. */
+export const RETURN_TAKES = 500
+
 export const announceReturn = debounce(() => {
   for (const listener of returnListeners) listener()
-}, 500)
+}, RETURN_TAKES)
 
 const announceStart = debounce(() => {
   const listeners = [...startListeners]
   startListeners.clear()
   for (const listener of listeners) listener()
-}, 500)
+}, RETURN_TAKES)
 
 /** The tenant may even have moved the news elsewhere. */
 const makeUpForOutage = throttle(() => announceReturn(), 300_000, { edges: ['trailing'] })
