@@ -1,7 +1,7 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
-import { preloadRoot } from './app/Root/plugin.ts'
+import { preloadParts } from './app/Root/plugin.ts'
 import { unsupportedBrowserPage } from './kits/browser-check/plugin.ts'
 import { documentFiles } from './kits/documents/plugin.ts'
 import { editorComponent } from './kits/editor/engine/plugin.ts'
@@ -29,7 +29,7 @@ export default defineConfig(({ mode }) => ({
     glyphs(),
     editorComponent(),
     screenFiles(),
-    preloadRoot(),
+    preloadParts(),
     unsupportedBrowserPage(),
     classicScript('app/sw/sw.ts', 'sw.js'),
     // For the mail designer, which loads it by its address.

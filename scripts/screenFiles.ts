@@ -11,6 +11,7 @@ const home = [
   'app/_components/Modals/extendedModalMap.ts',
   ...['SidebarNavigator.tsx', 'HeaderNav/index.ts', 'Sidebar/index.ts'].map((name) => `app/navigation/${name}`),
   'app/_views/HomeView/index.ts',
+  'kits/icons/SvgIconPreview.ts', // the menu's icons
 ]
 
 /** Sent while the rest of home still comes. */
@@ -18,6 +19,10 @@ const questions = ['app/Root/askFirst.ts']
 
 /** Home shows a post beside its list, and so do most screens. */
 const post = [...home, 'app/_views/PostViews/PostDetails/OpenPost.tsx']
+
+/** A text, and a home page that is composed of texts, among others. */
+const text = [...home, 'app/_components/HTMLContent/WebParsedContent.tsx']
+const homePage = [...text, 'app/plugins/HomePage/HomePage.tsx']
 
 /** Characters of a file that costs more to ask for than to load with others. */
 const SMALL = 2000
@@ -56,16 +61,19 @@ export const screenFiles = (): Plugin => ({
     const chunks = files.filter((file) => file.type === 'chunk')
     const of = (modules: string[]) => modulesWith(modules, chunks)
     const small = new Set(chunks.filter(({ code }) => code.length < SMALL).flatMap(({ moduleIds }) => moduleIds))
-    const [first, forSignIn, asked, forHome, forPost] = [of(entry), of(signIn), of(questions), of(home), of(post)]
+    const [first, forSignIn, asked, forHome] = [of(entry), of(signIn), of(questions), of(home)]
+    const [forText, forHomePage, forPost] = [of(text), of(homePage), of(post)]
     // The entry comes apart: it sets up the page before the rest runs, and says so when the rest doesn't come.
     const groups = [
-      { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
+      { name: 'entry', test: (id: string) => first.has(id) },
       // also what only an open post shares with the sign-in: from the file of posts it would bring all of home there
-      { name: 'start', test: (id: string) => forPost.has(id) && forSignIn.has(id), priority: 2 },
-      { name: 'questions', test: (id: string) => asked.has(id), priority: 1.5 },
-      { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
-      { name: 'post', test: (id: string) => forPost.has(id) && small.has(id), priority: 0 },
-    ]
+      { name: 'start', test: (id: string) => forPost.has(id) && forSignIn.has(id) },
+      { name: 'questions', test: (id: string) => asked.has(id) },
+      { name: 'home', test: (id: string) => forHome.has(id) },
+      { name: 'text', test: (id: string) => forText.has(id) },
+      { name: 'post', test: (id: string) => forPost.has(id) && small.has(id) },
+      { name: 'homePage', test: (id: string) => forHomePage.has(id) && small.has(id) },
+    ].map((group, at) => ({ ...group, priority: 10 - at })) // the first that fits gets a module
     return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
   },
   generateBundle: {

@@ -1,3 +1,4 @@
+import { preloadFor } from 'kits/loaders/preloadFor'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { breakdown, ownWords, reload } from 'kits/settings-theme/failureText'
 import { fetchDocumentAhead } from 'kits/settings-theme/settings/fetchDocument'
@@ -18,19 +19,14 @@ function MissingClient() {
   )
 }
 
-/** Behind the code of `Root`, not beside it: on a slow line that would come later, and the first questions with it. */
-function fetchCodeOfMembers() {
-  for (const link of document.querySelectorAll<HTMLLinkElement>('link[data-signed-in]'))
-    link.rel = link.dataset.signedIn ?? ''
-}
-
 export const BrevantoApp = {
   /** Draws the client into its place on the page. */
   async init() {
     const place = document.querySelector('#app')
     if (!place) return // the page has found that this browser can't run the client
     fetchDocumentAhead()
-    if (cookiesLoggedIn()) fetchCodeOfMembers()
+    // Behind the code of `Root`, not beside it: on a slow line that would come later, and the first questions with it.
+    if (cookiesLoggedIn()) preloadFor('members')
     const page = createRoot(place)
     let Root: ComponentType = MissingClient
     try {

@@ -1,13 +1,11 @@
 import type { ApolloClient } from '@apollo/client'
-import { whenIdle } from 'kits/react-tools/whenIdle'
-import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import { preloadFor } from 'kits/loaders/preloadFor'
 import { askAhead } from '~/graphql/client/askAhead'
 import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { PluginType } from '~/graphql/hooks/plugins/PluginType'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { HomePageComponentType, type HomePageLayout } from './HomePageLayout'
-import { LazyHomePage } from './LazyHomePage'
 
 /** Sends for what the composed home page is made of as soon as the plugins have come, which name it. */
 export async function askHomePageAhead(client: ApolloClient) {
@@ -15,12 +13,7 @@ export async function askHomePageAhead(client: ApolloClient) {
   const plugin = data?.getPlugins?.find(({ type }) => type === PluginType.HomePage)
   const { isNewDesign, content = [] }: HomePageLayout = plugin?.typeSpecificProps ?? {}
   if (!isNewDesign) return
-  const has = (wanted: HomePageComponentType) => content.some(({ type }) => type === wanted)
-  if (has(HomePageComponentType.featuredPosts))
+  if (content.some(({ type }) => type === HomePageComponentType.featuredPosts))
     askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'featuredPosts' }) })
-  await new Promise<void>((go) => whenIdle(() => go())) // its code would else run before the feed is drawn
-  await Promise.all([
-    LazyHomePage.fetchCode(),
-    has(HomePageComponentType.richTextContent) && WebParsedContent.fetchCode(),
-  ])
+  preloadFor('homePage')
 }
