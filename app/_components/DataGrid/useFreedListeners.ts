@@ -16,13 +16,13 @@ export function useFreedListeners(apiRef: RefObject<GridApi | null>) {
       const { signal } = end.current
       const page = grid.ownerDocument.documentElement
       const add = page.addEventListener
-      // nobody else's turn comes before the grid has told that it is mounted
       page.addEventListener = (type: string, listener: EventListener, options?: AddEventListenerOptions) =>
         add.call(page, type, listener, { ...options, signal })
-      const stop = api.current!.subscribeEvent('rootMount', () => {
+      try {
+        api.current!.publishEvent('rootMount', grid) // the grid does so next, and finds its listeners in place
+      } finally {
         page.addEventListener = add
-        stop()
-      })
+      }
       return () => queueMicrotask(() => grid.isConnected || end.current.abort())
     },
     [apiRef],
