@@ -42,5 +42,13 @@ test('a long grid keeps its header in view and its cells can be changed by keybo
       return focused.evaluate((cell, edge) => cell.getBoundingClientRect().top >= edge - 2, bottom)
     }
     await expect.poll(isBelowHeader).toBe(true)
+
+    // and to the very end, after a click
+    await focused.click()
+    await page.keyboard.press('Control+End')
+    const last = page.getByRole('gridcell', { name: 'Text 100', exact: true })
+    await expect
+      .poll(() => last.evaluate((cell) => cell.getBoundingClientRect().bottom <= window.innerHeight))
+      .toBe(true)
   }
 })

@@ -20,11 +20,6 @@ function placeHeader(grid: Element, { target }: Event) {
   header.style.translate = `0 ${Math.min(Math.max(hidden, 0), height - header.offsetHeight)}px`
 }
 
-/** The grid itself scrolls only what is inside it. */
-const followFocus = ({ target }: FocusEvent) => {
-  if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest' })
-}
-
 /**
  * The buttons that turn pages stand below the rows: who has pressed one reads on from the first of them. Once the rows have
  * come, the focus may move to the other button, and takes the page down again.
@@ -49,6 +44,11 @@ export function usePageScrolling(apiRef: RefObject<GridApi | null>, page: number
     const grid = apiRef.current?.rootElementRef.current
     if (!grid) return
     const handleScroll = (event: Event) => placeHeader(grid, event)
+    // The grid itself scrolls only what is inside it. Its cells have no size yet in columns that come into view with the focus.
+    const followFocus = ({ target }: FocusEvent) => {
+      const isByKey = apiRef.current?.state.keyboardUse.active // browsers don't count Ctrl+End after a click
+      if (isByKey && target instanceof Element) target.closest('[role=row]')?.scrollIntoView({ block: 'nearest' })
+    }
     const options = { capture: true, passive: true }
     window.addEventListener('scroll', handleScroll, options)
     grid.addEventListener('focusin', followFocus)
