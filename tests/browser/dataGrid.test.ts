@@ -8,6 +8,13 @@ test('a long grid keeps its header in view and its cells can be changed by keybo
   server: { tenant },
 }) => {
   await rememberMember(page, tenant, tenant.data.members[0]!)
+  /** The text of the element that has the focus, if it lies in view. */
+  const seenFocus = () =>
+    page.evaluate(() => {
+      const { x, y, width, height } = document.activeElement!.getBoundingClientRect()
+      const seen = document.elementFromPoint(x + width / 2, y + height / 2)
+      return document.activeElement!.contains(seen) && document.activeElement!.textContent
+    })
   for (const width of [390, 1280]) {
     await page.setViewportSize({ width, height: 800 })
     await page.goto('/workbench/datagrid')
@@ -46,9 +53,14 @@ test('a long grid keeps its header in view and its cells can be changed by keybo
     // and to the very end, after a click
     await focused.click()
     await page.keyboard.press('Control+End')
-    const last = page.getByRole('gridcell', { name: 'Text 100', exact: true })
-    await expect
-      .poll(() => last.evaluate((cell) => cell.getBoundingClientRect().bottom <= window.innerHeight))
-      .toBe(true)
+    await expect.poll(seenFocus).toBe('Text 100')
   }
+
+  // in a grid that scrolls its rows itself, too
+  await page.goto('/languages')
+  await page.getByRole('gridcell').first().click()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Control+End')
+  const last = page.locator('[aria-rowindex="101"] [role=gridcell]').last()
+  await expect.poll(seenFocus).toBe(await last.textContent())
 })

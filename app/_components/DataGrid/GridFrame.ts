@@ -11,8 +11,8 @@ export const GridFrame = styled(DataGrid)(({ theme: { color, focusVisible } }) =
   '& .MuiDataGrid-columnSeparator': { color: color.primary },
   '& .hideRightSeparator .MuiDataGrid-columnSeparator': { display: 'none' },
   '& .MuiDataGrid-columnHeaderTitle': { fontWeight: 700 },
-  // a row that the arrows reach isn't left under the header
-  '& .MuiDataGrid-row': { scrollMarginTop: 'var(--DataGrid-headersTotalHeight)' },
+  // a cell that the arrows reach isn't left under the header
+  '& .MuiDataGrid-cell': { scrollMarginTop: 'var(--DataGrid-headersTotalHeight)' },
   '&& :is(.MuiDataGrid-cell, .MuiDataGrid-columnHeader):is(:focus, :focus-within)': {
     outline: '2px solid',
     ...focusVisible,

@@ -44,10 +44,10 @@ export function usePageScrolling(apiRef: RefObject<GridApi | null>, page: number
     const grid = apiRef.current?.rootElementRef.current
     if (!grid) return
     const handleScroll = (event: Event) => placeHeader(grid, event)
-    // The grid itself scrolls only what is inside it. Its cells have no size yet in columns that come into view with the focus.
+    // the grid itself scrolls only what is inside it, and gives cells their place there in the next frame
     const followFocus = ({ target }: FocusEvent) => {
       const isByKey = apiRef.current?.state.keyboardUse.active // browsers don't count Ctrl+End after a click
-      if (isByKey && target instanceof Element) target.closest('[role=row]')?.scrollIntoView({ block: 'nearest' })
+      if (isByKey) requestAnimationFrame(() => (target as Element).scrollIntoView({ block: 'nearest' }))
     }
     const options = { capture: true, passive: true }
     window.addEventListener('scroll', handleScroll, options)
