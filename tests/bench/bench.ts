@@ -208,12 +208,7 @@ async function writePhrases(page: Page, server: Server) {
   await page.waitForTimeout(1000) // until the page is at rest
   const longestFrame = await watchHeldFrames(page)
   await page.getByRole('textbox', { name: 'Find phrases' }).click()
-  for (const word of ['harbour', '102', 'nothing']) {
-    await page.keyboard.type(word, { delay: 60 })
-    await page.waitForTimeout(700)
-    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
-    await page.waitForTimeout(700)
-  }
+  await typeAndErase(page, 700)
   await cell.click()
   await page.keyboard.type('Tide')
   await page.keyboard.press('Enter')

@@ -122,7 +122,7 @@ export const largeMeasures: Measure[] = [
       await page.waitForTimeout(1000) // until the page is at rest
       const longestFrame = await watchHeldFrames(page)
       await page.getByRole('textbox', { name: 'Search members' }).click()
-      await typeAndErase(page)
+      await typeAndErase(page, 700)
       return longestFrame()
     },
   },

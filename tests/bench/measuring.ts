@@ -109,11 +109,15 @@ export async function watchHeldFrames(page: Page) {
   return () => held.evaluate((held) => Math.max(0, ...held))
 }
 
-/** Types words into the field that has the focus, each after the one before is gone. */
-export async function typeAndErase(page: Page) {
+/**
+ * Types words into the field that has the focus, each after the one before is gone. A search that waits for the end of
+ * typing needs a pause after each, in ms.
+ */
+export async function typeAndErase(page: Page, pause = 0) {
   for (const word of ['harbour', '102', 'nothing']) {
     await page.keyboard.type(word, { delay: 60 })
+    await page.waitForTimeout(pause)
     for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
-    await page.waitForTimeout(500)
+    await page.waitForTimeout(Math.max(pause, 500))
   }
 }
