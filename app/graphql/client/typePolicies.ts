@@ -35,11 +35,6 @@ const wholeList: FieldPolicy = {
 /** One value for the cache (`wholeAnswerLink`). An answer may come after that to a later question. */
 const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
 
-/** Their number may come alone. As long as it stays the same, so does the list of them. */
-const views: FieldPolicy<StoreObject | null> = {
-  merge: (held, answer) => (answer && held?.total === answer.total ? { ...held, ...answer } : answer),
-}
-
 /** While the server compiles a report anew, what the last one told stays. It says nothing itself until then. */
 const compiled: FieldPolicy<StoreObject> = {
   merge(held, answer) {
@@ -241,7 +236,7 @@ export const typePolicies: TypePolicies = {
         ...newest,
         keyArgs: (args, { field }) => JSON.stringify([field?.alias?.value, args]), // counts alone stand apart
       },
-      getPostViews: views,
+      getPostViews: replaced, // their number may come alone: who has read a post again has a new time in the list
       getPostUnreads: newest,
       getCommentUnreads: newest,
       getForms: replaced,

@@ -3,7 +3,9 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { GET_COMMENT_VIEWS } from '~/graphql/gql/src/posts/query/getCommentViews'
+import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { GET_POST_VIEWS_COUNT } from '~/graphql/gql/src/posts/query/getPostViewsCount'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { useCommentViewsCount } from './useCommentViewsCount'
 import { useMultiAppWhoViewed } from './useMultiAppWhoViewed'
 import { usePostViewsCount } from './usePostViewsCount'
@@ -34,21 +36,37 @@ test.each([
   await expect.poll(latest).toEqual({ ofPost: total, ofComment: 7 })
 })
 
-test('a comment follows further views of its post, and keeps its count until they have come', async () => {
+test('a comment follows who has read its post again, and keeps its count until their list has come', async () => {
   const tenant = createTenant()
   const post = tenant.data.posts[0]!
   const commentId = post.comments[0]!.id
   post.views = views(3)
   const { latest, said, client } = renderHookWithTenant(
-    () => useCommentViewsCount({ commentId, postId: 1, createdTimestamp: 0 }).data,
+    () => useCommentViewsCount({ commentId, postId: 1, createdTimestamp: 1001 }).data,
     { tenant },
   )
-  await expect.poll(latest).toBe(3)
+  await expect.poll(latest).toBe(1)
   const before = said.length
-  post.views = views(4)
+  post.views[0]!.timestamp = 1100
   await act(() => client.query({ query: GET_POST_VIEWS_COUNT, variables: { postId: 1 }, fetchPolicy: 'network-only' }))
-  await expect.poll(latest).toBe(4)
+  await expect.poll(latest).toBe(2)
   expect(said.slice(before)).not.toContain(0)
+})
+
+test('in a small room one answer has the readers of a post, and their number', async () => {
+  const { latest, sent, client, rerender } = renderHookWithTenant(
+    ({ postId }) => [
+      usePostViewsCount({ postId }, 'network-only').data,
+      useCommentViewsCount({ commentId: 0, postId, createdTimestamp: 0 }).data,
+    ],
+    { initialProps: { postId: 2 } },
+  )
+  await client.query({ query: GET_POST, variables: { postId: 1 } })
+  await client.query({ query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId: 1 } })
+  const before = sent.length
+  rerender({ postId: 1 })
+  await expect.poll(() => latest().every((count) => count === latest()[0] && count)).toBeTruthy()
+  expect(sent.slice(before)).toEqual([{ GetPostViews: { postId: 1 } }])
 })
 
 test('each request for a report of viewers sends one', async () => {
