@@ -56,15 +56,17 @@ async function workFor(page: Page, server: Server, count: number) {
   room!.memberIds = all.slice(0, count)
   await open(page, server, '/')
   const session = await page.context().newCDPSession(page)
-  await session.send('Performance.enable')
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' }) // without what the machine does beside
   const read = async () => {
     const { metrics } = await session.send('Performance.getMetrics')
     return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value
   }
+  await session.send('HeapProfiler.collectGarbage') // of the pages before
   const before = await read()
   await follow(page, pathOf(room))
   await page.waitForTimeout(2500)
   const after = await read()
+  await session.detach()
   room!.memberIds = all
   return after - before
 }
@@ -109,8 +111,10 @@ export const largeMeasures: Measure[] = [
     unit: '%',
     async run(page, server) {
       await workFor(page, server, 100) // the browser has read the code from then on
-      const small = await workFor(page, server, 100)
-      return (100 * (await workFor(page, server, MEMBERS))) / small
+      const work = { small: 0, large: 0 }
+      for (const size of ['small', 'large', 'large', 'small'] as const)
+        work[size] += await workFor(page, server, size === 'small' ? 100 : MEMBERS)
+      return (100 * work.large) / work.small
     },
   },
   {
