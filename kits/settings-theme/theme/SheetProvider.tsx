@@ -14,12 +14,12 @@ function createSheets() {
   const { sheet } = cache
   const insert = sheet.insert.bind(sheet)
   sheet.insert = (rule) => {
-    const isFirst = sheet.ctr === 0 // then it begins a sheet
-    insert(rule)
-    if (isFirst && sheet.tags.length < MAX_SHEETS)
+    // It begins a sheet whenever it counts from 0.
+    if (sheet.ctr === 0 && sheet.tags.length < MAX_SHEETS)
       queueMicrotask(() => {
         sheet.ctr = 0
       })
+    insert(rule)
   }
   return cache
 }
