@@ -4,6 +4,7 @@ import type { HtmlTagDescriptor, Plugin } from 'vite'
 const parts = [
   { modules: ['app/Root/Root.tsx'] },
   { due: 'members', modules: ['app/Root/askFirst.ts', 'app/Root/App.tsx'] },
+  { due: 'texts', modules: ['app/_components/HTMLContent/WebParsedContent.tsx'] },
   { due: 'homePage', modules: ['app/plugins/HomePage/HomePage.tsx'] },
 ]
 

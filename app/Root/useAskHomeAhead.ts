@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useHistory } from 'kits/router/AppRouter'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { GET_USER_CLIENT_SETTING } from '~/graphql/gql/src/users/query/getUserClientSetting'
@@ -13,6 +14,7 @@ import { fetchFonts } from './Fonts'
  */
 export function useAskHomeAhead() {
   const client = useApolloClient()
+  const { app_logo } = useAppSettings()
   const history = useHistory()
   const [isAsking, setAsking] = useState(true)
   const ask = useEffectEvent(() => {
@@ -24,6 +26,7 @@ export function useAskHomeAhead() {
     // Behind all questions, while the page waits for their answers anyway.
     setTimeout(() => {
       fetchFonts()
+      if (app_logo) new Image().src = app_logo // what stands below it would be pushed down
       guessTimezone() // the first date of a page takes long
     })
   })

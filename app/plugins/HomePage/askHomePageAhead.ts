@@ -7,13 +7,13 @@ import { PluginType } from '~/graphql/hooks/plugins/PluginType'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { HomePageComponentType, type HomePageLayout } from './HomePageLayout'
 
-/** Sends for what the composed home page is made of as soon as the plugins have come, which name it. */
+/** Sends for what the home page is made of. The plugins name it, once they have come. */
 export async function askHomePageAhead(client: ApolloClient) {
+  preloadFor('texts')
   const { data } = await client.query({ query: GET_PLUGINS })
   const plugin = data?.getPlugins?.find(({ type }) => type === PluginType.HomePage)
   const { isNewDesign, content = [] }: HomePageLayout = plugin?.typeSpecificProps ?? {}
-  if (!isNewDesign) return
-  if (content.some(({ type }) => type === HomePageComponentType.featuredPosts))
+  if (isNewDesign) preloadFor('homePage')
+  if (isNewDesign && content.some(({ type }) => type === HomePageComponentType.featuredPosts))
     askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'featuredPosts' }) })
-  preloadFor('homePage')
 }
