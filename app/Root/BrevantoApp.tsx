@@ -4,6 +4,7 @@ import { breakdown, ownWords, reload } from 'kits/settings-theme/failureText'
 import { fetchDocumentAhead } from 'kits/settings-theme/settings/fetchDocument'
 import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { guessTimezone } from '~/_helpers/time/guessTimezone'
 
 /** In place of the client where its code doesn't come: everything that could draw it better is missing too. */
 function MissingClient() {
@@ -26,7 +27,10 @@ export const BrevantoApp = {
     if (!place) return // the page has found that this browser can't run the client
     fetchDocumentAhead()
     // Behind the code of `Root`, not beside it: on a slow line that would come later, and the first questions with it.
-    if (cookiesLoggedIn()) preloadFor('members')
+    if (cookiesLoggedIn()) {
+      preloadFor('members')
+      setTimeout(guessTimezone) // takes long the first time: here the page waits for code, later the posts would
+    }
     const page = createRoot(place)
     let Root: ComponentType = MissingClient
     try {

@@ -2,7 +2,6 @@ import { useApolloClient } from '@apollo/client/react'
 import { useHistory } from 'kits/router/AppRouter'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { GET_USER_CLIENT_SETTING } from '~/graphql/gql/src/users/query/getUserClientSetting'
 import { askHomePageAhead } from '~/plugins/HomePage/askHomePageAhead'
 import { askFeedAhead, isAtFeed } from './askFirst'
@@ -27,7 +26,6 @@ export function useAskHomeAhead() {
     setTimeout(() => {
       fetchFonts()
       if (app_logo) new Image().src = app_logo // what stands below it would be pushed down
-      guessTimezone() // the first date of a page takes long
     })
   })
   // Only once: after a change of client, the list itself asks when its news have come back.
