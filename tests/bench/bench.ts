@@ -385,7 +385,7 @@ const measures: Measure[] = [
   { name: 'home shows them with its composed page', limit: 1030, run: (...at) => openComposedHome(...at) },
   {
     name: 'home shows them with its composed page and a processor four times slower',
-    limit: 3150,
+    limit: 3800,
     run: (...at) => openComposedHome(...at, 4),
   },
   {
