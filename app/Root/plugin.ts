@@ -16,23 +16,24 @@ export const preloadParts = (): Plugin => ({
     handler(html, { bundle = {} }) {
       const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
       const linked = new Set<string>()
-      const link = (href: string, rel: string, due?: string, attrs = {}): HtmlTagDescriptor[] => {
-        if (linked.has(href) || html.includes(href)) return []
-        linked.add(href)
-        const when = due ? { 'data-due': due, 'data-rel': rel } : { rel }
-        return [{ tag: 'link', attrs: { ...when, crossorigin: true, href: `/${href}`, ...attrs }, injectTo: 'head' }]
+      const link = (file: string, use: { rel: string; as?: string }): HtmlTagDescriptor[] => {
+        if (linked.has(file) || html.includes(file)) return []
+        linked.add(file)
+        return [{ tag: 'link', attrs: { ...use, crossorigin: true, href: `/${file}` } }]
       }
       const filesOf = (module: string) => {
         const file = chunks.find(({ moduleIds }) => moduleIds.some((id) => id.endsWith(`/${module}`)))
         return file ? [file, ...chunks.filter(({ fileName }) => file.imports.includes(fileName))] : []
       }
-      return parts.flatMap(({ due, modules }) =>
-        modules.flatMap(filesOf).flatMap(({ fileName, viteMetadata }) => [
-          ...link(fileName, 'modulepreload', due),
+      const tags = parts.flatMap(({ due, modules }) => {
+        const links = modules.flatMap(filesOf).flatMap(({ fileName, viteMetadata }) => [
+          ...link(fileName, { rel: 'modulepreload' }),
           // the code waits for its styles
-          ...[...(viteMetadata?.importedCss ?? [])].flatMap((file) => link(file, 'preload', due, { as: 'style' })),
-        ]),
-      )
+          ...[...(viteMetadata?.importedCss ?? [])].flatMap((file) => link(file, { rel: 'preload', as: 'style' })),
+        ])
+        return due ? { tag: 'template', attrs: { 'data-due': due }, children: links } : links
+      })
+      return tags.map((tag) => ({ ...tag, injectTo: 'head' as const }))
     },
   },
 })

@@ -60,6 +60,7 @@ test('a table leaves nothing in memory once it has gone', async ({ page, server:
   await openAs(page, tenant, administratorOf(tenant), '/membermanagement')
   const tools = await page.context().newCDPSession(page)
   const tabs = page.getByRole('tab', { name: /Member details|Blocked senders/ })
+  await tabs.last().waitFor()
   const countAfter = async (visits: number) => {
     await tabs.evaluateAll(async ([table, list], times) => {
       const open = async (tab: Element, isTable: boolean) => {
