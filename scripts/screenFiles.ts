@@ -43,8 +43,8 @@ function modulesWith(modules: string[], chunks: Rolldown.OutputChunk[]) {
 /**
  * What every member loads comes in two files: `start` for the sign-in and `home` for what follows. The bundler by itself
  * makes a file of all modules that the same screens need: for the first screens more than a hundred small ones, which
- * take longer and compress worse. Which modules they are, a first build tells. Of what an open post needs, all small files
- * come in one.
+ * take longer and compress worse. Which modules they are, a first build tells. What shows a text is one file more; of what
+ * an open post needs, all small files come in one, and so they do for a composed home page.
  *
  * Nearly all of their functions run at once. Chromium reads them with the file where its first line says so, not one by one
  * as they are called.
