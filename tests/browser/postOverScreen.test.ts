@@ -17,7 +17,7 @@ test('a post that a window of its own shows over the bookmarks is edited and del
   await openAs(page, tenant, tenant.data.members[0]!, '/notifications')
   const [opened] = await Promise.all([
     context.waitForEvent('page'),
-    page.getByRole('link', { name: 'Weather at sea' }).click(),
+    page.getByRole('link', { name: 'Weather at sea', exact: true }).click(), // home's text has one in small letters
   ])
   await opened.getByRole('heading', { name: 'weather' }).waitFor()
   await page.bringToFront() // a page behind another one may not be drawn
