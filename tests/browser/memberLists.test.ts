@@ -71,6 +71,7 @@ test('a table leaves nothing in memory once it has gone', async ({ page, server:
         await open(table!, true)
         await open(list!, false)
       }
+      await new Promise((done) => setTimeout(done, 500)) // a timer holds the last table for a moment
     }, visits)
     await page.requestGC()
     return tools.send('Memory.getDOMCounters')
