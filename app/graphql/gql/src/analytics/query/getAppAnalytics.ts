@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const GET_APP_ANALYTICS = gql<'GetAppAnalytics'>`
   query GetAppAnalytics($input: AnalyticsInput!) {
@@ -27,12 +28,7 @@ export const GET_APP_ANALYTICS = gql<'GetAppAnalytics'>`
           iconUrl
           name
           svgIcon {
-            backgroundColor
-            color
-            name
-            secondaryColor
-            spin
-            type
+            ...svgIconFields
           }
         }
         views
@@ -63,4 +59,5 @@ export const GET_APP_ANALYTICS = gql<'GetAppAnalytics'>`
       }
     }
   }
+  ${SVG_ICON_FIELDS}
 `

@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const COLLECTION_DETAILS_FIELDS = gql<'collectionDetailsFields'>`
   fragment collectionDetailsFields on Collection {
@@ -6,12 +7,7 @@ export const COLLECTION_DETAILS_FIELDS = gql<'collectionDetailsFields'>`
     value
     iconUrl
     svgIcon {
-      name
-      color
-      secondaryColor
-      backgroundColor
-      spin
-      type
+      ...svgIconFields
     }
     href
     config {
@@ -48,4 +44,5 @@ export const COLLECTION_DETAILS_FIELDS = gql<'collectionDetailsFields'>`
       }
     }
   }
+  ${SVG_ICON_FIELDS}
 `

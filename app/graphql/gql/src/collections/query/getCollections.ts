@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const GET_COLLECTIONS = gql<'GetCollections'>`
   query GetCollections {
@@ -7,12 +8,7 @@ export const GET_COLLECTIONS = gql<'GetCollections'>`
       value
       iconUrl
       svgIcon {
-        name
-        color
-        secondaryColor
-        backgroundColor
-        spin
-        type
+        ...svgIconFields
       }
       href
       config {
@@ -50,4 +46,5 @@ export const GET_COLLECTIONS = gql<'GetCollections'>`
       }
     }
   }
+  ${SVG_ICON_FIELDS}
 `

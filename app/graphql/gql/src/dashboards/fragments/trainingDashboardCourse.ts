@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 /** A room as a course. */
 export const TRAINING_DASHBOARD_COURSE = gql<'trainingDashboardCourse'>`
@@ -8,12 +9,8 @@ export const TRAINING_DASHBOARD_COURSE = gql<'trainingDashboardCourse'>`
     bannerIconUrl
     iconUrl
     svgIcon {
-      name
-      backgroundColor
-      color
-      secondaryColor
-      spin
-      type
+      ...svgIconFields
     }
   }
+  ${SVG_ICON_FIELDS}
 `

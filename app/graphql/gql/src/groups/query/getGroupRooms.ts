@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const GET_GROUP_ROOMS = gql<'GetGroupRooms'>`
   query GetGroupRooms($input: GroupSearchInput!) {
@@ -8,12 +9,7 @@ export const GET_GROUP_ROOMS = gql<'GetGroupRooms'>`
         name
         iconUrl
         svgIcon {
-          backgroundColor
-          color
-          name
-          secondaryColor
-          spin
-          type
+          ...svgIconFields
         }
       }
       cursor {
@@ -23,4 +19,5 @@ export const GET_GROUP_ROOMS = gql<'GetGroupRooms'>`
       }
     }
   }
+  ${SVG_ICON_FIELDS}
 `

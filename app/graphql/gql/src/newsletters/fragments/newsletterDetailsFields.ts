@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const NEWSLETTER_DETAILS_FIELDS = gql<'newsletterDetailsFields'>`
   fragment newsletterDetailsFields on Newsletter {
@@ -12,13 +13,9 @@ export const NEWSLETTER_DETAILS_FIELDS = gql<'newsletterDetailsFields'>`
       name
       iconUrl
       svgIcon {
-        backgroundColor
-        color
-        name
-        secondaryColor
-        spin
-        type
+        ...svgIconFields
       }
     }
   }
+  ${SVG_ICON_FIELDS}
 `

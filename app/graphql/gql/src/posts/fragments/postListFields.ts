@@ -1,5 +1,6 @@
 import type { postListFieldsFragment } from '~/graphql/gql/generated'
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export type ListedPost = postListFieldsFragment
 
@@ -17,12 +18,7 @@ export const POST_LIST_FIELDS = gql<'postListFields'>`
       name
       iconUrl
       svgIcon {
-        backgroundColor
-        color
-        name
-        secondaryColor
-        spin
-        type
+        ...svgIconFields
       }
     }
     folder {
@@ -53,4 +49,5 @@ export const POST_LIST_FIELDS = gql<'postListFields'>`
     createdTimestamp
     editedTimestamp
   }
+  ${SVG_ICON_FIELDS}
 `

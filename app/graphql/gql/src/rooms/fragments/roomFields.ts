@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const ROOM_FIELDS = gql<'roomFields'>`
   fragment roomFields on Room {
@@ -30,12 +31,8 @@ export const ROOM_FIELDS = gql<'roomFields'>`
     isMember
     bannerIconUrl
     svgIcon {
-      backgroundColor
-      color
-      name
-      secondaryColor
-      spin
-      type
+      ...svgIconFields
     }
   }
+  ${SVG_ICON_FIELDS}
 `

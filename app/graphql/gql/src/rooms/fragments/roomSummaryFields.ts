@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const ROOM_SUMMARY_FIELDS = gql<'roomSummaryFields'>`
   fragment roomSummaryFields on Room {
@@ -10,12 +11,8 @@ export const ROOM_SUMMARY_FIELDS = gql<'roomSummaryFields'>`
     defaultHidePostsFromHomefeed
     iconUrl
     svgIcon {
-      backgroundColor
-      color
-      name
-      secondaryColor
-      spin
-      type
+      ...svgIconFields
     }
   }
+  ${SVG_ICON_FIELDS}
 `

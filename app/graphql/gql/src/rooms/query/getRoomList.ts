@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const GET_ROOM_LIST = gql<'GetRoomList'>`
   query GetRoomList($input: GetListInput!) {
@@ -8,12 +9,7 @@ export const GET_ROOM_LIST = gql<'GetRoomList'>`
         id
         iconUrl
         svgIcon {
-          name
-          color
-          secondaryColor
-          backgroundColor
-          spin
-          type
+          ...svgIconFields
         }
         roomUser {
           id
@@ -27,4 +23,5 @@ export const GET_ROOM_LIST = gql<'GetRoomList'>`
       }
     }
   }
+  ${SVG_ICON_FIELDS}
 `

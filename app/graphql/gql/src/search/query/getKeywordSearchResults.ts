@@ -1,5 +1,6 @@
 import type { GetKeywordSearchResultsQuery } from '~/graphql/gql/generated'
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 type Answer = NonNullable<GetKeywordSearchResultsQuery['getKeywordSearchResults']>
 /** A member, a room, a post, a collection or a plugin, told apart by `__typename`. */
@@ -19,12 +20,7 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
           id
           name
           svgIcon {
-            backgroundColor
-            color
-            name
-            secondaryColor
-            spin
-            type
+            ...svgIconFields
           }
           iconUrl
         }
@@ -40,12 +36,7 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
             iconUrl
             name
             svgIcon {
-              backgroundColor
-              color
-              name
-              secondaryColor
-              spin
-              type
+              ...svgIconFields
             }
           }
         }
@@ -61,12 +52,7 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
           iconUrl
           href
           svgIcon {
-            name
-            color
-            secondaryColor
-            backgroundColor
-            spin
-            type
+            ...svgIconFields
           }
         }
       }
@@ -76,4 +62,5 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
       }
     }
   }
+  ${SVG_ICON_FIELDS}
 `

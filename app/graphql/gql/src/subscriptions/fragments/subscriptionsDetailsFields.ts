@@ -1,4 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
+import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
 
 export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
   fragment subscriptionsDetailsFields on Subscriptions {
@@ -10,12 +11,7 @@ export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
       isSubscribed
       iconUrl
       svgIcon {
-        backgroundColor
-        color
-        name
-        secondaryColor
-        spin
-        type
+        ...svgIconFields
       }
       totalMembers
       folders {
@@ -50,4 +46,5 @@ export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
       typeSpecificProps
     }
   }
+  ${SVG_ICON_FIELDS}
 `
