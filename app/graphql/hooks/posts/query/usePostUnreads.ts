@@ -1,16 +1,15 @@
-import { gql, type TypedDocumentNode, type WatchQueryFetchPolicy } from '@apollo/client'
+import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import type { GetPostUnreadsQuery, GetPostUnreadsQueryVariables } from '~/graphql/gql/generated'
+import { asWhole } from '~/graphql/client/wholeAnswerLink'
+import type { GetPostUnreadsQuery } from '~/graphql/gql/generated'
 import { GET_POST_UNREADS } from '~/graphql/gql/src/posts/query/getPostUnreads'
 
 const notAnswered: Partial<NonNullable<GetPostUnreadsQuery['getPostUnreads']>> = {}
 
-/** As one value: it may list thousands (`wholeAnswerLink`). */
-const WHOLE_UNREADS: TypedDocumentNode<GetPostUnreadsQuery, GetPostUnreadsQueryVariables> =
-  gql`query GetPostUnreads($postId: Int!) { getPostUnreads(postId: $postId) }`
-const context = { fullQuery: GET_POST_UNREADS }
+/** There may be thousands. */
+const whole = asWhole(GET_POST_UNREADS)
 
 export const usePostUnreads = ({ postId }: { postId: number }, fetchPolicy?: WatchQueryFetchPolicy) => {
-  const { loading, error, data } = useQuery(WHOLE_UNREADS, { variables: { postId }, fetchPolicy, context })
+  const { loading, error, data } = useQuery(whole.query, { variables: { postId }, fetchPolicy, context: whole.context })
   return { loading, error, data: data?.getPostUnreads ?? notAnswered }
 }

@@ -1,10 +1,7 @@
-import { type ApolloClient, gql, type TypedDocumentNode } from '@apollo/client'
+import type { ApolloClient } from '@apollo/client'
 import { uniq, uniqBy } from 'es-toolkit/array'
-import type {
-  GetPostViewerInputCountsQuery,
-  getPostViewerInputStatsQuery,
-  getPostViewerInputStatsQueryVariables,
-} from '~/graphql/gql/generated'
+import { asWhole } from '~/graphql/client/wholeAnswerLink'
+import type { getPostViewerInputStatsQuery, getPostViewerInputStatsQueryVariables } from '~/graphql/gql/generated'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { GET_POST_VIEWER_INPUT_COUNTS } from '~/graphql/gql/src/posts/query/getPostViewerInputCounts'
 import { GET_POST_VIEWER_INPUT_STATS } from '~/graphql/gql/src/posts/query/getPostViewerInputStats'
@@ -26,20 +23,10 @@ export type ViewerInputStats = NonNullable<getPostViewerInputStatsQuery['getPost
 /** A member, and what they have answered. */
 export type ViewerInputStatsUser = NonNullable<ViewerInputStats['users']>[number]
 
-/** The statistics as one value, since nobody pages through them (`wholeAnswerLink`). */
-export const WHOLE_STATS: TypedDocumentNode<
-  { getPostViewerInputStats: ViewerInputStats | null },
-  getPostViewerInputStatsQueryVariables
-> = gql`query getPostViewerInputStats($input: ViewerInputStateInput!) { getPostViewerInputStats(input: $input) }`
-export const wholeStatsContext = { fullQuery: GET_POST_VIEWER_INPUT_STATS }
-
-/** How many there are alone, for whoever only opens the post. The cache holds them apart, by the alias. */
-export const WHOLE_COUNTS: TypedDocumentNode<
-  { countsAlone: (NonNullable<GetPostViewerInputCountsQuery['countsAlone']> & { askedAt: number }) | null },
-  getPostViewerInputStatsQueryVariables
-> =
-  gql`query GetPostViewerInputCounts($input: ViewerInputStateInput!) { countsAlone: getPostViewerInputStats(input: $input) }`
-export const wholeCountsContext = { fullQuery: GET_POST_VIEWER_INPUT_COUNTS }
+/** Nobody pages through the statistics. */
+export const wholeStats = asWhole(GET_POST_VIEWER_INPUT_STATS)
+/** How many there are alone, for whoever only opens the post. The cache holds them apart, by their alias. */
+export const wholeCounts = asWhole(GET_POST_VIEWER_INPUT_COUNTS)
 
 /** The input of every request for a post's answers: two that ask the same share one answer. */
 export const getStatsInput = (
@@ -51,28 +38,19 @@ export const getStatsInput = (
   ...(searchQuery && { searchQuery }),
 })
 
-interface Question {
-  name: string
-  query: TypedDocumentNode<unknown, getPostViewerInputStatsQueryVariables>
-  context: object
-}
-const questions: Question[] = [
-  { name: 'getPostViewerInputStats', query: WHOLE_STATS, context: wholeStatsContext },
-  { name: 'GetPostViewerInputCounts', query: WHOLE_COUNTS, context: wholeCountsContext },
-]
-
 /** Reads anew what is on screen of these posts' answers. What can't be read stays as it is. */
 async function readShown(client: ApolloClient, postIds: Set<number>) {
   const shown = [...client.getObservableQueries()].flatMap(({ queryName, variables: asked, options }) => {
+    const { query, context, fetchPolicy } = options
     const variables = asked as getPostViewerInputStatsQueryVariables
-    const question = questions.find(({ name }) => name === queryName)
-    return question && options.fetchPolicy !== 'cache-only' && postIds.has(variables.input.postId)
-      ? { ...question, variables }
+    const isStatistic = query === wholeStats.query || query === wholeCounts.query
+    return isStatistic && fetchPolicy !== 'cache-only' && postIds.has(variables.input.postId)
+      ? { queryName, query, context, variables }
       : []
   })
   await Promise.allSettled([
-    ...uniqBy(shown, ({ name, variables }) => JSON.stringify([name, variables])).map((question) =>
-      readAnew(client, question),
+    ...uniqBy(shown, ({ queryName, variables }) => JSON.stringify([queryName, variables])).map(
+      ({ query, context, variables }) => readAnew(client, { query, context, variables }),
     ),
     // It says how many seats are left, and what its reader has answered.
     ...uniq(shown.map(({ variables }) => variables.input.postId)).map((postId) =>
