@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { Notification } from './data/notifications'
-import { typeOf } from './resolvers/forms'
+import { typeOf } from './resolvers/forms/forms'
 import { createTenant } from './tenant'
 
 const [ADA, BEN, CHIARA, DMITRI, EVA] = [1, 2, 3, 4, 5] as const

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { buildSchema, type GraphQLObjectType, type GraphQLSchema } from 'graphql'
-import { memberFields, type Reader } from './resolvers/seenMember.ts'
+import { memberFields, type Reader } from './resolvers/members/seenMember.ts'
 
 const folder = join(import.meta.dirname, '../schema')
 

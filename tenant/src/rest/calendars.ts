@@ -4,7 +4,7 @@ import type { TenantContext } from '../context.ts'
 import { dayIn, endOf, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import { json } from '../http.ts'
-import { isCurrent, isOpenTo } from '../resolvers/postAccess.ts'
+import { isCurrent, isOpenTo } from '../resolvers/posts/postAccess.ts'
 import type { Route } from './routes.ts'
 
 const DAY = 24 * 3600

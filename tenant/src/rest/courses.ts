@@ -1,8 +1,8 @@
 import { escape as escapeHtml } from 'es-toolkit/string'
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
-import { findFile, postsWith } from '../resolvers/fileAccess.ts'
-import { complete } from '../resolvers/requirements.ts'
+import { findFile, postsWith } from '../resolvers/attachments/fileAccess.ts'
+import { complete } from '../resolvers/attachments/requirements.ts'
 import { sendPage } from '../sendPage.ts'
 import type { Route } from './routes.ts'
 

@@ -1,7 +1,7 @@
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
 import { isAdministrator } from '../resolvers/accountRights.ts'
-import { setValue } from '../resolvers/dataSets.ts'
+import { setValue } from '../resolvers/forms/dataSets.ts'
 import type { Route } from './routes.ts'
 
 /** One for each line "value,name"; nothing when some lines are others. */

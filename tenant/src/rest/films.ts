@@ -1,8 +1,8 @@
 import { escape as escapeHtml } from 'es-toolkit/string'
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
-import { fileIn, findOwnFilm, postsWith } from '../resolvers/fileAccess.ts'
-import { isOpenTo } from '../resolvers/postAccess.ts'
+import { fileIn, findOwnFilm, postsWith } from '../resolvers/attachments/fileAccess.ts'
+import { isOpenTo } from '../resolvers/posts/postAccess.ts'
 import { sendFile } from '../sendFile.ts'
 import type { Route } from './routes.ts'
 

@@ -3,7 +3,7 @@ import type { TenantContext } from '../context.ts'
 import { databaseFor } from '../data/miniApps.ts'
 import { json } from '../http.ts'
 import { now } from '../now.ts'
-import { findAccount, findMiniApp } from '../resolvers/miniAppAccess.ts'
+import { findAccount, findMiniApp } from '../resolvers/plugins/miniAppAccess.ts'
 import { storeUpload } from './files.ts'
 import type { Exchange, Route } from './routes.ts'
 

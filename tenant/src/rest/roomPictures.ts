@@ -1,6 +1,6 @@
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
-import { mayChangeRoom, tellMenu } from '../resolvers/roomAccess.ts'
+import { mayChangeRoom, tellMenu } from '../resolvers/rooms/roomAccess.ts'
 import { storeUpload } from './files.ts'
 import type { Route } from './routes.ts'
 

@@ -1,7 +1,7 @@
 import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import { json } from '../http.ts'
-import { hasAddress } from '../resolvers/memberCalled.ts'
+import { hasAddress } from '../resolvers/members/memberCalled.ts'
 import type { Route } from './routes.ts'
 
 /** The member who signs in with this user name or address. */

@@ -1,6 +1,6 @@
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
-import { findOwnFilm } from '../resolvers/fileAccess.ts'
+import { findOwnFilm } from '../resolvers/attachments/fileAccess.ts'
 import { store } from './files.ts'
 import type { Route } from './routes.ts'
 

@@ -1,6 +1,6 @@
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
-import { roomOf } from '../resolvers/roomAccess.ts'
+import { roomOf } from '../resolvers/rooms/roomAccess.ts'
 import type { Route } from './routes.ts'
 
 /** Lets members into the calls of their rooms. */

@@ -1,6 +1,6 @@
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
-import { maySee } from '../resolvers/postAccess.ts'
+import { maySee } from '../resolvers/posts/postAccess.ts'
 import { zipOf } from '../zipOf.ts'
 import type { Route } from './routes.ts'
 

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react'
 import { unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
-import { menuOf } from 'tenant/src/resolvers/menuOf'
+import { menuOf } from 'tenant/src/resolvers/menu/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react'
-import { menuOf } from 'tenant/src/resolvers/menuOf'
+import { menuOf } from 'tenant/src/resolvers/menu/menuOf'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react'
 import { setCookie } from 'kits/session-native/keyStore'
-import { complete } from 'tenant/src/resolvers/requirements'
+import { complete } from 'tenant/src/resolvers/attachments/requirements'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
-import { menuOf } from 'tenant/src/resolvers/menuOf'
+import { menuOf } from 'tenant/src/resolvers/menu/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'

@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react'
-import { addChatMessage } from 'tenant/src/resolvers/chats'
+import { addChatMessage } from 'tenant/src/resolvers/chat/chats'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'

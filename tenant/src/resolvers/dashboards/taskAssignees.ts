@@ -1,0 +1,31 @@
+import type { Data } from '../../data/data.ts'
+import type { Member } from '../../data/members.ts'
+import type { Post } from '../../data/posts.ts'
+import { answerOptionsOf, membersAsked, statusFor } from '../posts/postAnswers.ts'
+
+/** Whether a field that mentions members names this one, or one of the groups. */
+export const isNamedIn = (value: unknown, { id, groupIds }: Member) =>
+  ((value || []) as { user_id?: number; group_id?: number }[]).some(
+    ({ user_id, group_id }) => user_id === id || groupIds.includes(group_id!),
+  )
+
+/** Who has a task, of those who can read it. One that asks for answers and names nobody is for them all. */
+export function assigneesOf(data: Data, post: Post) {
+  const { assigned_to, assignees } = post.content.form
+  const named = (assigned_to ?? assignees)?.value
+  const asked = membersAsked(data, post)
+  if (Array.isArray(named) && named.length) return asked.filter((member) => isNamedIn(named, member))
+  return answerOptionsOf(data, post) ? asked : []
+}
+
+export const isDoneBy = (data: Data, post: Post, memberId: number) => statusFor(data, post, memberId) === 'Completed'
+
+/** How many have the task, and for how many it is done. */
+export function progressOf(data: Data, post: Post) {
+  const assignees = assigneesOf(data, post)
+  const done = assignees.filter(({ id }) => isDoneBy(data, post, id))
+  return { assigned: assignees.length, completed: done.length }
+}
+
+export const isOpenFor = (data: Data, post: Post, memberId: number) =>
+  assigneesOf(data, post).some(({ id }) => id === memberId) && !isDoneBy(data, post, memberId)

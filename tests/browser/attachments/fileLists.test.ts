@@ -1,0 +1,68 @@
+import type { Locator } from 'playwright-core'
+import { expect } from 'vitest'
+import { openAs } from '../member'
+import { expectProblems, test } from '../test'
+import { drawWords, readElsewhere, writingOf } from '../writing'
+
+/** The names of a list that is written, from top to bottom. */
+const namesIn = (list: Locator) => list.locator('[data-drag-handle] [title]:not(button)').allTextContents()
+
+test('readers see the files of a post in the order and with the captions that their author saw last', async ({
+  page,
+  browser,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const [ada, ben] = tenant.data.members
+  const draw = () => `${drawWords(random, 1)}.pdf`
+  const [moved, restored, removed, captioned, failing] = [draw(), draw(), draw(), draw(), draw()]
+  const others = [restored, removed, captioned, failing].sort(() => random() - 0.5)
+  const names = [...others, moved]
+  const caption = drawWords(random)
+  await openAs(page, tenant, ada!)
+  const { begin, title, field, drawer, press, expectClosed } = writingOf(page)
+  await begin('Dockyard', 'Inspections')
+  for (const input of [title, field('Ship'), field('Approved by')]) await input.fill(drawWords(random))
+
+  const papers = drawer.getByRole('group', { name: 'Papers' })
+  const finish = names.map((name) => tenant.hold(name, name === failing ? { status: 500 } : {}))
+  await papers
+    .locator('input[type=file]')
+    .setInputFiles(names.map((name) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) })))
+  const uploads = () => names.map((name) => tenant.received(name).length)
+  await expect.poll(uploads).toEqual([1, 1, 1, 1, 1])
+  for (const end of finish.sort(() => random() - 0.5)) end()
+  await papers.getByRole('button', { name: 'Retry upload' }).click()
+  await expectProblems(problems, /500/)
+  await expect.poll(() => namesIn(papers)).toEqual(names)
+  expect(uploads()).toEqual(names.map((name) => (name === failing ? 2 : 1)))
+
+  const saves = () => tenant.received('UpdatePostDraft').length
+  await expect.poll(() => tenant.received('CreatePostDraft').length).toBe(1)
+  const before = saves()
+  const endSave = tenant.hold('UpdatePostDraft')
+  const file = (name: string) => papers.locator('[data-drag-handle]', { hasText: name }).locator('..')
+  await file(moved).getByRole('button', { name: 'Options' }).press('Enter')
+  await file(moved).getByRole('button', { name: 'Move up' }).press('Enter')
+  const order = others.toSpliced(-1, 0, moved)
+  await expect.poll(() => namesIn(papers)).toEqual(order)
+  for (const name of [restored, removed]) {
+    await file(name).getByRole('button', { name: 'Options' }).click()
+    await file(name).getByRole('button', { name: 'Remove' }).click()
+    if (name === restored) await papers.getByTitle(name).click()
+  }
+  await expect.poll(saves).toBeGreaterThan(before)
+  await file(captioned).getByRole('textbox').fill(caption)
+  await press('Publish')
+  endSave()
+  await expectClosed()
+
+  const post = await readElsewhere(browser, tenant, ben!, tenant.data.posts.at(-1)!.id)
+  const files = post.getByRole('listitem').filter({ hasText: '.pdf' })
+  const lines = order
+    .filter((name) => name !== removed)
+    .map((name) => (name === captioned ? `${name}\n${caption}` : name))
+  const withoutSizes = async () => (await files.allInnerTexts()).map((text) => text.replace(/\n\d+ B/, ''))
+  await expect.poll(withoutSizes).toEqual(lines)
+})

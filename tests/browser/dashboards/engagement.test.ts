@@ -1,0 +1,58 @@
+import { expect } from 'vitest'
+import { expectSound } from '../accessibility'
+import { administratorOf, openAs } from '../member'
+import { tabTo, watchFocus } from '../page'
+import { forgiveProblems, test, UNREACHABLE } from '../test'
+
+test('each period shows its own figures, whatever is compiled or cut off meanwhile', async ({
+  page,
+  problems,
+  random,
+  server: { tenant },
+}) => {
+  const draw = () => 1000 + Math.floor(random() * 1e6)
+  const active: Record<string, number> = { month: draw(), date: draw() }
+  const asked: object[] = []
+  const isFirst = (type: string) => asked.filter((input) => 'type' in input && input.type === type).length === 1
+  const getAppAnalytics = ({ input }: { input: { type: string } }) => {
+    asked.push(input)
+    const { type } = input
+    if (!(type in active) || (type === 'month' && isFirst(type))) return { status: 'running' }
+    const values = Array.from({ length: 7 }, draw)
+    const activeUsers = { categories: values.map(String), values }
+    return { status: 'available', activeUsersCount: active[type], dailyActivity: { activeUsers } }
+  }
+  Object.assign(tenant.rootValue, { getAppAnalytics })
+  await openAs(page, tenant, administratorOf(tenant), '/engagementanalytics')
+  const period = page.getByRole('combobox', { name: 'Period' })
+  await page.getByText('Compiling app analytics...').waitFor()
+  const choosePeriod = async (name: string) => {
+    await page.keyboard.press('Enter')
+    await tabTo(page, page.getByRole('option', { name }), 'ArrowDown')
+    await page.keyboard.press('Enter')
+  }
+  await period.focus()
+  const unseen = await watchFocus(page)
+  await choosePeriod('Last 30 days')
+  await page.getByText(`${active.month}`, { exact: true }).waitFor()
+  await expectSound(page, page.getByRole('main'), 'the report')
+
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true })
+  const connect = tenant.reply('GetAppAnalytics', { drop: true })
+  await choosePeriod('Own period')
+  await page.getByRole('dialog').waitFor()
+  await expect.poll(() => field('From').evaluate((field) => field === document.activeElement)).toBe(true)
+  await page.keyboard.type('05/03/2025')
+  await tabTo(page, field('To'))
+  await page.keyboard.type('05/10/2025')
+  await expectSound(page, page.getByRole('dialog'), 'the range')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Try again' }).waitFor()
+  expect(await page.getByText('0', { exact: true }).count()).toBe(0)
+  expect(await period.evaluate((field) => field === document.activeElement)).toBe(true)
+  connect()
+  await page.getByText(`${active.date}`, { exact: true }).waitFor()
+  expect(asked.at(-1)).toEqual({ type: 'date', fromDate: '2025-05-03', toDate: '2025-05-10' })
+  expect(await unseen()).toEqual([])
+  forgiveProblems(problems, UNREACHABLE)
+})

@@ -1,0 +1,166 @@
+import type { Route } from 'playwright-core'
+import { publishPost } from 'tests/publishPost'
+import { expect } from 'vitest'
+import { countsOf, drawTitles, feedOf, listOf, makeUnread, requestsOfFeed } from '../feed'
+import { openAs, openElsewhere } from '../member'
+import { expectProblems, test } from '../test'
+
+test('new posts come by themselves, but never under who reads on', async ({ page, random, server: { tenant } }) => {
+  const start = drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const { titles, place, row, scrollTo } = listOf(page)
+  const asked = () => requestsOfFeed(tenant)
+  const old = (await feedOf(tenant, ada!, 80)).at(-1)!
+  makeUnread(tenant, old)
+  await openAs(page, tenant, ada!)
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  expect(asked()).toBe(1)
+
+  await publishPost(tenant, { title: `${start} first` })
+  await publishPost(tenant, { title: `${start} second` })
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  await expect.poll(asked).toBe(3) // at once, and for what came meanwhile
+
+  await scrollTo(90)
+  const refresh = page.getByRole('button', { name: 'Refresh list' })
+  const unread = async () => Number(await countsOf(page, 'Home').textContent())
+  const before = await unread()
+  await row(old).click()
+  await expect.poll(unread).toBe(before - 1)
+  expect(await refresh.count(), 'nothing is new because something was read').toBe(0)
+
+  const seen = [await place(), await titles()]
+  await publishPost(tenant, { title: `${start} third` })
+  await refresh.waitFor()
+  expect([await place(), await titles()]).toEqual(seen)
+  await refresh.dblclick()
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  await refresh.waitFor({ state: 'detached' })
+  expect(await place()).toBe(0)
+
+  await scrollTo(150)
+  expect(await titles()).toEqual(await feedOf(tenant, ada!, 150))
+  expect(asked(), 'three reloads, two further pages, then four').toBe(1 + 3 + 2 + 4)
+})
+
+test('posts that are published before the feed hears its news show all the same', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const start = drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const { titles } = listOf(page)
+  const before = requestsOfFeed(tenant)
+  const publishFirst = async (route: Route) => {
+    await expect.poll(() => requestsOfFeed(tenant)).toBe(before + 1)
+    await publishPost(tenant, { title: `${start} while the frame is on its way` })
+    await route.continue()
+  }
+  await page.route(/op=GetMySettings/, publishFirst, { times: 1 })
+  let sockets = 0
+  await page.routeWebSocket(/./, async (socket) => {
+    if (++sockets === 2) {
+      await page.evaluate(() => new Promise((done) => requestIdleCallback(done))) // what the new client asks is sent
+      await publishPost(tenant, { title: `${start} while the settings change` })
+    }
+    socket.connectToServer()
+  })
+  await openAs(page, tenant, ada!)
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+
+  await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
+  tenant.changeSettings({ app_name: start })
+  await expect.poll(async () => (await titles())[0]).toContain('while the settings change')
+})
+
+test('in a room, too, only a new post is news to who reads on', async ({ page, random, server: { tenant } }) => {
+  const start = drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const { row, scrollTo } = listOf(page)
+  const old = (await feedOf(tenant, ada!, 50, 4)).at(-1)!
+  makeUnread(tenant, old)
+  await openAs(page, tenant, ada!, '/rooms/4')
+  await scrollTo(60)
+  const unread = async () => Number(await countsOf(page, 'Crew lounge').textContent())
+  const before = await unread()
+  await row(old).click()
+  await expect.poll(unread).toBe(before - 1)
+  const refresh = page.getByRole('button', { name: 'Refresh list' })
+  expect(await refresh.count()).toBe(0)
+  await publishPost(tenant, { title: `${start} new` })
+  await refresh.waitFor()
+})
+
+test('the feed comes when it is tried again, and makes up for what was published unseen and unheard', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const start = drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const { titles, panel } = listOf(page)
+  const reason = `Closed ${start}`
+  const recover = tenant.reply('GetPostList', { error: reason })
+  await openAs(page, tenant, ada!)
+  await panel.getByText(reason).waitFor()
+  await panel.getByRole('button', { name: 'Try again' }).focus()
+  const asked = requestsOfFeed(tenant)
+  await page.keyboard.press('Enter')
+  await expect.poll(() => requestsOfFeed(tenant)).toBe(asked + 1)
+  await panel.locator('button:focus:not([aria-busy])').waitFor()
+  await expectProblems(problems, new RegExp(reason))
+  recover()
+  await page.keyboard.press('Enter')
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  await page.locator(':focus', { has: page.getByText(`${start}-`).first() }).waitFor()
+
+  const menu = page.getByRole('navigation', { name: 'Menu' })
+  await menu.getByRole('link', { name: 'Harbour news' }).first().click()
+  await page.waitForURL('**/rooms/1')
+  await publishPost(tenant, { title: `${start} in another room` })
+  await menu.getByRole('link', { name: 'Home' }).click()
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+
+  const listeners = () => tenant.events.count('postPublishedInHomefeed')
+  await expect.poll(listeners).toBe(1)
+  tenant.dropSockets()
+  await expect.poll(listeners, { interval: 1 }).toBe(0)
+  await publishPost(tenant, { title: `${start} unheard` })
+  expect(listeners()).toBe(0)
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+})
+
+test('whole days are those of who made the event, wherever its readers are', async ({
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const start = drawTitles(tenant, random)
+  const year = 2027 + Math.floor(random() * 10)
+  const [month, zone] = random() < 0.5 ? ['Jan', 'EST'] : ['Jul', 'EDT']
+  const midnight = (day: number) => Date.parse(`${day} ${month} ${year} 00:00 ${zone}`) / 1000
+  for (const last of [5, 7])
+    await publishPost(tenant, {
+      folderId: 15,
+      title: `${start} until ${last}`,
+      form: {
+        event_datetime: {
+          start_datetime: midnight(5),
+          end_datetime: midnight(last),
+          allDayChecked: true,
+          creator_timezone: 'America/New_York',
+        },
+      },
+    })
+  const [, , carla, dmitri] = tenant.data.members
+  const read = async (timezoneId: string, member: typeof carla) => {
+    const page = await openElsewhere(browser, tenant, member!, '/', { timezoneId })
+    const { row } = listOf(page)
+    await row(`${start} until 5`).getByText(`${month} 5, ${year}`).waitFor()
+    await row(`${start} until 7`).getByText(`${month} 5 - 7, ${year}`).waitFor()
+    await page.context().close()
+  }
+  await Promise.all([read('America/Los_Angeles', carla), read('Europe/Berlin', dmitri)])
+})

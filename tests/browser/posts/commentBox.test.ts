@@ -1,0 +1,54 @@
+import { expect } from 'vitest'
+import { conversationOf } from '../conversation'
+import { openAs } from '../member'
+import { test } from '../test'
+
+test('a comment box is one line until somebody turns to it, and nothing moves under the pointer that comes or goes', async ({
+  page,
+  server: { tenant },
+}) => {
+  await page.setViewportSize({ width: 1280, height: 700 })
+  await openAs(page, tenant, tenant.data.members[1]!, '/posts/1')
+  const { thread, composer, comment, editor } = conversationOf(page)
+  const form = thread.locator('[data-comment-form]')
+  const isLine = async () => (await form.boundingBox())!.height < 50
+  const zone = form.getByRole('button', { name: /drop files/ })
+  const send = form.getByRole('button', { name: 'Comment' })
+  await composer.waitFor()
+  expect([await isLine(), await zone.count(), await send.count()]).toEqual([true, 0, 0])
+  expect(await composer.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBe(0)
+
+  await composer.click()
+  await editor.and(page.locator(':focus')).waitFor()
+  await zone.waitFor()
+  await send.waitFor()
+
+  // the page is at its end, and gets shorter
+  await thread.evaluate((element) => {
+    for (let at = element.parentElement; at; at = at.parentElement) at.scrollTop = at.scrollHeight
+  })
+  const like = comment('Does the 6:40').getByRole('button', { name: 'Like', exact: true })
+  const before = await like.boundingBox()
+  await like.hover()
+  await page.mouse.down()
+  await expect.poll(isLine).toBe(true)
+  expect(await like.boundingBox()).toEqual(before)
+  await page.mouse.up()
+
+  const file = await page.evaluateHandle(() => {
+    const data = new DataTransfer()
+    data.items.add(new File(['6:40'], 'times.txt', { type: 'text/plain' }))
+    return data
+  })
+  await page.locator('body').dispatchEvent('dragenter', { dataTransfer: file })
+  await zone.waitFor()
+  expect(await isLine()).toBe(true)
+  await zone.dispatchEvent('drop', { dataTransfer: file })
+  await form.getByTitle('times.txt').waitFor()
+  await expect.poll(() => send.isEnabled()).toBe(true)
+
+  // by keyboard its author goes on from here
+  await send.click()
+  await expect.poll(isLine).toBe(true)
+  await expect.poll(() => thread.evaluate((element) => element.contains(document.activeElement))).toBe(true)
+})

@@ -1,0 +1,59 @@
+import { expect } from 'vitest'
+import { commentAs, conversationOf } from '../conversation'
+import { openAs, openElsewhere } from '../member'
+import { forgiveProblems, test } from '../test'
+import { drawWords } from '../writing'
+
+const POST = 51
+
+test('a comment that is left in mid-sentence stands ready again, and is published once', async ({
+  page,
+  browser,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const [ada, ben] = tenant.data.members
+  const [words, first, second, next] = Array.from({ length: 4 }, () => drawWords(random))
+  await openAs(page, tenant, ben!, `/posts/${POST}`)
+  const { write, editor, comment, press, composer } = conversationOf(page)
+  await write(words!)
+  await page.getByRole('main').getByText('Night ferry').first().click()
+  for (const text of [first, second]) await commentAs(tenant, ada!.id, POST, text!)
+  await page.goBack()
+  await editor.filter({ hasText: words }).waitFor()
+  for (const text of [first, second]) await comment(text!).waitFor()
+
+  const phone = await openElsewhere(browser, tenant, ben!, `/posts/${POST}`)
+  await conversationOf(phone).editor.filter({ hasText: words }).waitFor()
+
+  const reader = await openElsewhere(browser, tenant, ada!, `/posts/${POST}`)
+  const seen = reader.getByText(words!)
+  await conversationOf(reader).comment(second!).waitFor()
+  expect(await seen.count()).toBe(0)
+  await press('Comment')
+  await seen.waitFor()
+  await expect.poll(() => composer.textContent()).toBe('') // the others may see it first
+
+  // it arrives, but neither the answer nor the news do, and nobody can ask for a while
+  await write(next!)
+  const returnToSockets = tenant.loseSockets()
+  await page.route(/op=(PublishPostComment|GetPostCommentsPaginated)/, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await press('Comment')
+  await page.getByText(tenant.data.languageMap.in_doubt!).waitFor()
+  await page.unrouteAll()
+  returnToSockets()
+  await expect.poll(() => composer.textContent()).toBe('')
+  forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch|isn’t clear yet/)
+  for (const place of [page, reader]) await conversationOf(place).comment(next!).waitFor()
+  const texts = () => page.getByRole('article').filter({ hasText: /w/ }).allInnerTexts()
+  const before = (await texts()).length
+  await page.reload()
+  await comment(next!).waitFor()
+  expect((await texts()).length).toBe(before)
+  for (const text of [words, next]) expect(await page.getByText(text!).count()).toBe(1)
+  expect(await seen.count()).toBe(1)
+})
