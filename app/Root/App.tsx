@@ -5,6 +5,7 @@ import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect } from 'react'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
+import { useUnsentFilmEnds } from '~/graphql/hooks/tracking/mutations/useUnsentFilmEnds'
 import { OnlinePresenceContextProvider } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { Navigator } from '~/navigation/Navigator'
 import { AppContainer } from './AppContainer'
@@ -13,7 +14,6 @@ import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { ChatUploadsGuard } from './ChatUploadsGuard'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
-import { UnsentReports } from './UnsentReports'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
 export { fetchFrame } from '~/navigation/Navigator'
@@ -26,6 +26,11 @@ const screens = (
     <Navigator />
   </AppContainer>
 )
+
+function UnsentReports() {
+  useUnsentFilmEnds()
+  return null
+}
 
 /** What a signed-in member sees on every path but the sign-out. */
 export default function App() {

@@ -5,11 +5,26 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { PhraseError } from '~/_translate/PhraseError'
-import { fillPlaceholders, type Replacement } from './fillPlaceholders'
 import type { DisplayMode, MailDesign, MailExport } from './mailDesigner'
 import { PreviewFrame } from './PreviewFrame'
 import { replaceBrevantoContent } from './replaceBrevantoContent'
 import { useMailDesigner } from './useMailDesigner'
+
+interface Replacement {
+  /** Text in the exported HTML. */
+  placeholder: string
+  replacementHTML?: string | null
+  /** A design without the placeholder is a mistake. */
+  required?: boolean
+}
+
+/** Puts each text in the first place that is meant for it. */
+const fillPlaceholders = (html: string, replacements: Replacement[]) =>
+  replacements.reduce(
+    // by a function, since "$&" and the like would mean something in a text
+    (filled, { placeholder, replacementHTML }) => filled.replace(placeholder, () => replacementHTML ?? ''),
+    html,
+  )
 
 const Container = styled('div')(({ theme }) => ({ minHeight: '20rem', color: theme.color.neutral[600] }))
 

@@ -2,9 +2,20 @@ import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
 import { useFailureToast } from 'kits/toasts/toastIndex'
+import { imageSize } from '~/_components/ImageCropSelector/imageSize'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
-import { readPicture } from './readPicture'
+
+/** A picked file as a data URL; nothing when the browser can't show it as a picture. */
+async function readPicture(file: File) {
+  const address = await new Promise<string | undefined>((resolve) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.onerror = () => resolve(undefined)
+    reader.readAsDataURL(file)
+  })
+  return address && (await imageSize(address)) ? address : undefined
+}
 
 const unreadable = new PhraseError(
   'image_unreadable',

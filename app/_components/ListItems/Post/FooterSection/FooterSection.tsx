@@ -3,12 +3,15 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType } from 'react'
 import { Event } from './Event'
 import { getColorByStatus, PostItemStatus } from './PostItemStatus'
+import { Status } from './parts'
 import { RealEstate } from './RealEstate'
 import { ScheduledDraft } from './ScheduledDraft'
 import type { SectionProps } from './SectionProps'
 import { StatusIcon } from './StatusIcon'
-import { StatusText } from './StatusText'
 import { Task } from './Task'
+
+/** The footer of trainings, policies and tickets. */
+const StatusText = ({ status }: SectionProps) => status && <Status>{status}</Status>
 
 /** What the footer shows of each type of post; the others have none. */
 const typeMap: Partial<Record<string, ComponentType<SectionProps>>> = {

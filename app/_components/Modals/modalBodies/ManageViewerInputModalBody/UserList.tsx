@@ -1,13 +1,12 @@
 import { useStore } from 'kits/react-tools/useStore'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { LongTable } from '~/_components/LongList/LongTable'
 import { useRowsInView } from '~/_components/LongList/useRowsInView'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import type { ViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
-import { answerOf, type MemberChanges } from './memberRows'
+import { answerOf, type MemberChanges, renewRows } from './memberRows'
 import { type AnswerSettings, UserRow } from './UserRow'
-import { useMemberRows } from './useMemberRows'
 
 const ROW_HEIGHT = 56
 
@@ -20,6 +19,15 @@ const Table = styled(LongTable)({
   '& .form-control-root:focus-within': { outlineOffset: 0 }, // stays within its row
   '& [aria-busy=true] .form-control-root': { opacity: 0.7 },
 })
+
+/** The members of a list, also when it is read anew. */
+function useMemberRows(stats: ViewerInputStats, changes: MemberChanges) {
+  const [held, setHeld] = useState(() => ({ stats, rows: renewRows([], stats, {}) }))
+  if (held.stats === stats) return held.rows
+  const rows = renewRows(held.rows, stats, changes.get())
+  setHeld({ stats, rows })
+  return rows
+}
 
 interface UserListProps extends AnswerSettings {
   title: string

@@ -4,9 +4,11 @@ import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { CallStage } from './CallStage'
 import { ParticipantsVideoContainer } from './ParticipantsVideoContainer'
 import { useVideoCall } from './useVideoCall'
-import { VideoArea } from './VideoArea'
 import { ZoomContext } from './ZoomContext'
 import { ZoomFooter } from './ZoomFooter'
+
+/** The element that the service's code draws all cameras of a call into. Until it has come, this is a plain box. */
+const VideoArea = 'video-player-container' as 'div'
 
 interface ZoomVideoModalBodyProps extends ModalBodyProps {
   /** The chat whose members meet. */
@@ -24,7 +26,7 @@ export function ZoomVideoModalBody({ roomId, closeModal, titleId }: ZoomVideoMod
       </span>
       {call ? (
         <ZoomContext value={call}>
-          <VideoArea>
+          <VideoArea style={{ display: 'block', position: 'relative', flex: 1, minHeight: 0 }}>
             <ParticipantsVideoContainer />
           </VideoArea>
           <ZoomFooter />

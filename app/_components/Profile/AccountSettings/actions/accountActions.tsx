@@ -18,9 +18,9 @@ import { useResetClientTutorials } from '~/graphql/hooks/user/mutations/useReset
 import { useSendPasswordResetEmail } from '~/graphql/hooks/user/mutations/useSendPasswordResetEmail'
 import { useSendWelcomeEmail } from '~/graphql/hooks/user/mutations/useSendWelcomeEmail'
 import { routes } from '~/navigation/routes'
+import { useSplitPaneOperations } from '~/navigation/SplitPane'
 import { AccountAction } from './AccountAction'
 import type { MemberProps } from './MemberProps'
-import { useLeaveMember } from './useLeaveMember'
 
 const confirm = <Translate id="confirm" />
 
@@ -37,6 +37,18 @@ export function ReactivateUser({ user }: MemberProps) {
       success={<Translate id="user_reactivated" />}
     />
   )
+}
+
+/** From a member beside a list back to that list, which is loaded anew. Profiles that stand elsewhere stay open. */
+function useLeaveMember(userId: number) {
+  const history = useHistory()
+  const panes = useSplitPaneOperations()
+  return () => {
+    panes?.setShouldRefetchList(true)
+    const { pathname, search } = history.location // the member may have moved on meanwhile
+    const end = `/members/${userId}`
+    if (pathname.endsWith(end)) history.push(pathname.slice(0, -end.length) + search)
+  }
 }
 
 export function DisableMember({ user }: MemberProps) {
