@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
@@ -16,7 +16,6 @@ import { useAddBadgeToUser, useAllBadges } from '~/graphql/hooks/badges'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { SearchEntityType } from '~/types/typesIndex'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '1rem' })
 const Search = styled('div')({ flex: 1, minWidth: 0 })
 
 interface AddBadgeToUserModalBodyProps extends ModalBodyProps {
@@ -42,7 +41,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
   }
   return (
     <BodyColumn>
-      <Row inert={!!running}>
+      <Row gap={1} inert={!!running}>
         <Search>
           <AsyncSearchAutoComplete
             autoFocus

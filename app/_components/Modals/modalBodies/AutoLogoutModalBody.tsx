@@ -7,7 +7,7 @@ import { leaveUnasked } from 'kits/router/LeaveGate'
 import { closeLuggage } from 'kits/session-native/luggage'
 import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { deliverUnsavedWork, packUnsavedWork, settleUnsavedWork } from 'kits/session-native/unsavedWork'
-import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { useInterval } from '~/_helpers/useInterval'
@@ -30,7 +30,6 @@ const Count = styled(T2)({
   minHeight: '3rem',
   fontVariantNumeric: 'tabular-nums',
 })
-const Actions = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '0.75rem' })
 
 /** Signs out a member who doesn't answer within a minute. */
 export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyProps) {
@@ -88,10 +87,10 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
           </>
         )}
       </Count>
-      <Actions>
+      <Row gap={0.75} justify="end" wrap>
         <Button tertiary autoFocus width="fit-content" text={<Translate id="dismiss" />} onClick={closeModal} />
         <Button width="fit-content" text={<Translate id="sign_out" />} rightIcon={faSignOut} onClick={signOut} />
-      </Actions>
+      </Row>
     </Column>
   )
 }

@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { Checkbox, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { type SubmitEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
@@ -15,7 +15,6 @@ type CloneDetailsKey = keyof typeof CloneDetailsKey
 
 const DEFAULT_STATE: Record<CloneDetailsKey, boolean> = { all: false, settings: false, rooms: false, members: false }
 
-const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Options = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', paddingTop: '0.25rem' })
 /** Keeps its room while there is nothing to confirm. */
 const Buttons = styled(ModalButtons)({ minHeight: '2.5rem' })
@@ -53,7 +52,7 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
     })
   }
   return (
-    <Form onSubmit={submit}>
+    <Column as="form" gap={1} onSubmit={submit}>
       <Input
         autoFocus
         label={<Translate id="name" />}
@@ -77,6 +76,6 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
       <Buttons>
         {isComplete && <Button width="fit-content" text={<Translate id="confirm" />} loading={!!running} />}
       </Buttons>
-    </Form>
+    </Column>
   )
 }

@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { findWebAddress } from '~/_helpers/findWebAddress'
@@ -16,7 +16,6 @@ const Form = styled('form')({
   maxWidth: 'calc(100vw - 3rem)',
 })
 const Preview = styled('div')({ alignSelf: 'center' })
-const Actions = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem' })
 
 const noImage = { name: 'faUnlink' }
 
@@ -49,10 +48,10 @@ export function IconFromUrlModalBody({ onSelect, closeModal, titleId }: IconFrom
           <IconImageSvgPreview key={address} src={address} size={256} fallbackSvgIcon={noImage} />
         </Preview>
       )}
-      <Actions>
+      <Row justify="end">
         <Button tertiary type="button" width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         {address && <Button width="fit-content" text={<Translate id="use_it" />} />}
-      </Actions>
+      </Row>
     </Form>
   )
 }

@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import { styled, T6, T7, useTheme } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T6, T7, useTheme } from 'kits/settings-theme/themeIndex'
 import { generatePath } from 'react-router'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
@@ -15,7 +15,6 @@ export interface PrerequisiteEntry {
   completed?: boolean | null
 }
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Row = styled('button')(({ theme: { color } }) => ({
   display: 'flex',
   alignItems: 'center',

@@ -1,5 +1,5 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { PreviewFrame } from '~/_components/EmailEditor/PreviewFrame'
 
 const Box = styled('div')({
@@ -21,7 +21,6 @@ const Lines = styled('div')({
   gap: '0.5rem',
   overflowWrap: 'anywhere',
 })
-const Content = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Recipients = styled(T6)({ maxHeight: '10rem', overflowY: 'auto', whiteSpace: 'pre-line' })
 
 interface SentEmailPreviewModalBodyProps extends ModalBodyProps {
@@ -48,10 +47,10 @@ export default function SentEmailPreviewModalBody({
         <T5 as="h2">Subject:</T5>
         <T6 id={titleId}>{subjectText}</T6>
       </Lines>
-      <Content>
+      <Column>
         <T5 as="h2">Email content:</T5>
         <PreviewFrame html={htmlBody} />
-      </Content>
+      </Column>
     </Box>
   )
 }

@@ -2,12 +2,11 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 
-const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const placeholder = 'Enter name for saved search'
 
 export interface SubscribeToSearchModalBodyProps extends ModalBodyProps {
@@ -24,7 +23,7 @@ export function SubscribeToSearchModalBody({ confirmAction, closeModal }: Subscr
     if (name) void run('save', () => confirmAction(name))
   }
   return (
-    <Form onSubmit={submit}>
+    <Column as="form" gap={1} onSubmit={submit}>
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <Input
         autoFocus
@@ -41,7 +40,7 @@ export function SubscribeToSearchModalBody({ confirmAction, closeModal }: Subscr
           <Button width="fit-content" text={<Translate id="save" />} loading={!!running} />
         </ModalButtons>
       )}
-    </Form>
+    </Column>
   )
 }
 export default SubscribeToSearchModalBody

@@ -4,7 +4,7 @@ import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalInd
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
 import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, Row, T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
@@ -18,9 +18,6 @@ export const ReportTypeLabel: Record<UGCReportType, string> = {
 }
 
 const DETAILS = 'Add report details...'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Buttons = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
 
 export interface UGCReportModalBodyProps extends ModalBodyProps, Omit<UGCReport, 'description'> {}
 
@@ -44,7 +41,7 @@ export function UGCReportModalBody({
     enqueueSnackbar(<Translate id="report_submitted" defaultText="Your report has been submitted" />)
   }
   return (
-    <Column>
+    <Column gap={1}>
       <UnsavedWorkGuard
         when={() => !!description.trim()}
         pack={() => (description.trim() ? { name: parcel, content: description } : undefined)}
@@ -61,7 +58,7 @@ export function UGCReportModalBody({
         onChange={({ target }) => setDescription(target.value)}
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <Buttons>
+      <Row justify="space-between">
         <Button
           width="fit-content"
           text={<Translate id="submit" />}
@@ -77,7 +74,7 @@ export function UGCReportModalBody({
           disabled={!!running}
           onClick={closeModal}
         />
-      </Buttons>
+      </Row>
     </Column>
   )
 }

@@ -1,14 +1,13 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { ClearableInput } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { readTimestamp } from './readTimestamp'
 
-const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 /** Keeps its height while there is nothing to confirm. */
 const Actions = styled(ModalButtons)({ minHeight: '2.5rem' })
 
@@ -42,7 +41,7 @@ export function AddChapterItemModalBody({
     closeModal()
   }
   return (
-    <Form onSubmit={confirm}>
+    <Column as="form" onSubmit={confirm}>
       <ClearableInput
         autoFocus
         spellCheck
@@ -57,6 +56,6 @@ export function AddChapterItemModalBody({
         onInputChange={setTimestamp}
       />
       <Actions>{isComplete && <Button width="fit-content" text={<Translate id="confirm" />} />}</Actions>
-    </Form>
+    </Column>
   )
 }

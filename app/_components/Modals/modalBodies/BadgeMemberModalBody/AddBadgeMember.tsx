@@ -2,7 +2,7 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -15,10 +15,6 @@ import { UploadFormat } from './UploadFormat'
 import { UploadMembersCSVButton } from './UploadMembersCSVButton'
 import { useAwardReport } from './useAwardReport'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Ways = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.5rem' })
-const FromFile = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
-
 function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void }) {
   const [chosen, setChosen] = useState<SearchEntity[]>([])
   const { addBadgeToMultipleUsers } = useAddBadgeToMultipleUsers()
@@ -29,7 +25,7 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
     showReport(await addBadgeToMultipleUsers({ userIds, emails: [], badgeId, showInProfile: false }))
   }
   return (
-    <Column>
+    <Column gap={1}>
       <div inert={!!running}>
         <AsyncSearchAutoComplete
           multiple
@@ -68,7 +64,7 @@ export function AddBadgeMember({ badgeId }: { badgeId: number }) {
   const [isAdding, setAdding] = useState<boolean>()
   if (isAdding) return <ChooseMembers badgeId={badgeId} onEnd={() => setAdding(false)} />
   return (
-    <Ways>
+    <Row wrap>
       <Button
         type="button"
         width="fit-content"
@@ -77,10 +73,10 @@ export function AddBadgeMember({ badgeId }: { badgeId: number }) {
         autoFocus={isAdding === false} // where the search has just closed
         onClick={() => setAdding(true)}
       />
-      <FromFile>
+      <Row>
         <UploadMembersCSVButton badgeId={badgeId} />
         <UploadFormat />
-      </FromFile>
-    </Ways>
+      </Row>
+    </Row>
   )
 }

@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { findUnreadable, HeldBack } from 'kits/react-tools/HeldBack'
-import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { Row, T5 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -28,8 +28,6 @@ const repeatOptions = [
   { value: 'monthly', label: 'month(s)' },
   { value: 'yearly', label: 'year(s)' },
 ]
-
-const Buttons = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
 
 interface CustomRepeatModalBodyProps extends ModalBodyProps {
   recurring: RecurrenceRule
@@ -116,10 +114,10 @@ export function CustomRepeatModalBody({
           </HeldBack>
         </RepeatEndsContextProvider>
       </LabelledGroup>
-      <Buttons>
+      <Row justify="space-between">
         <Button secondary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
         <Button width="fit-content" text={<Translate id="ok" />} rightIcon={faCheck} onClick={finish} />
-      </Buttons>
+      </Row>
     </BodyColumn>
   )
 }

@@ -1,7 +1,5 @@
-import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { Column, T5 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 export function LabelledGroup({ label, children }: { label: string; children: ReactNode }) {
   const id = useId()

@@ -1,10 +1,9 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { daysOfWeek } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/days'
 import { daysOfWeekOptions } from '~/types/globalOptions'
 import { LabelledGroup } from './LabelledGroup'
 import type { RuleSettingsProps } from './RuleSettingsProps'
 
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 const Bubble = styled('button')(({ theme: { color, font } }) => ({
   width: '2.5rem',
   height: '2.5rem',
@@ -28,7 +27,7 @@ export function WeeklySelectExtraSettings({ recurring, setRecurring }: RuleSetti
   }
   return (
     <LabelledGroup label="Repeat on:">
-      <Row>
+      <Row wrap>
         {daysOfWeekOptions.map(({ value, label }) => (
           <Bubble
             key={value}

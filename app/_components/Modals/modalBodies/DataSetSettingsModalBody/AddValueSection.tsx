@@ -3,7 +3,7 @@ import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { FileButton } from '~/_components/Buttons/FileButton'
@@ -11,9 +11,6 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useUploadDataSetCSV } from '~/graphql/hooks/forms/formsHooksIndex'
 import { DataSetDataRowAddEditMode } from './DataSetDataRowAddEditMode'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 /** Adds values, one by hand or many from a file. */
 export function AddValueSection({ dataSetId }: { dataSetId: number }) {
@@ -30,10 +27,10 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
 
   if (isAdding) return <DataSetDataRowAddEditMode dataSetId={dataSetId} onClose={() => setAdding(false)} />
   return (
-    <Column>
+    <Column gap={1}>
       {loading && <SavingToast message={uploading} />}
       {!!error && <ErrorMessageBox error={error} />}
-      <Buttons>
+      <Row wrap>
         <Button
           type="button"
           width="fit-content"
@@ -49,7 +46,7 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
           text={<Translate id="upload_csv_file" defaultText="Upload CSV file" />}
           onFiles={upload}
         />
-      </Buttons>
+      </Row>
     </Column>
   )
 }

@@ -4,15 +4,13 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, type SubmitEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useAddDataSetValue } from '~/graphql/hooks/forms/formsHooksIndex'
 
-const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const PairRow = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: '0.5rem' })
 
 const hasComma = new PhraseError(
@@ -40,7 +38,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
   }
   return (
     <FieldGroup label={<Translate id="add_new_data" />}>
-      <Form onSubmit={add}>
+      <Column as="form" gap={1} onSubmit={add}>
         <Input
           autoFocus
           label={<Translate id="value" defaultText="Value" />}
@@ -93,7 +91,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
             loading={!!running}
           />
         </ModalButtons>
-      </Form>
+      </Column>
     </FieldGroup>
   )
 }

@@ -4,7 +4,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
@@ -13,8 +13,6 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { GET_DATA_SET } from '~/graphql/gql/src/forms/query/getDataSet'
 import { type DataSet, useUpdateDataSet } from '~/graphql/hooks/forms/formsHooksIndex'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 const empty = { name: '', description: '' }
 const toValues = ({ name, description }: Pick<DataSet, 'name' | 'description'>) => ({
@@ -45,7 +43,7 @@ export function DataSetInfo({ dataSet }: { dataSet: DataSet }) {
     extraProps: { count: dataSet.totalDataCount },
   })
   return (
-    <Column>
+    <Column gap={1}>
       <RecordFields form={form}>
         <Input
           label={<Translate id="name" defaultText="Name" />}

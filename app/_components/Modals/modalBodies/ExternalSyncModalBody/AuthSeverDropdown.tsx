@@ -1,14 +1,11 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Select } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { useExternalSyncSettings } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-const Other = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 interface AuthSeverDropdownProps {
   authServerId: number | null
@@ -32,7 +29,7 @@ export function AuthSeverDropdown({ authServerId, setAuthServerId }: AuthSeverDr
         value={options.some(({ value }) => value === authServerId) ? authServerId! : ''}
         onChange={({ target }) => setAuthServerId(Number(target.value))}
       />
-      <Other>
+      <Row>
         or
         <Button
           type="button"
@@ -42,7 +39,7 @@ export function AuthSeverDropdown({ authServerId, setAuthServerId }: AuthSeverDr
           rightIcon={faPlus}
           onClick={() => openModal(ModalTypes.authServer, { noPadding: true }, {})}
         />
-      </Other>
+      </Row>
     </Column>
   )
 }

@@ -1,5 +1,5 @@
 import { useStore } from 'kits/react-tools/useStore'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { useSavedToast } from 'kits/toasts/toastIndex'
 import type { ComponentType } from 'react'
 import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
@@ -13,7 +13,6 @@ import { UserAttributesForm } from './Components/UserAttributesForm'
 import { useGroupModalContext } from './Context/GroupModalContextProvider'
 import { canSaveGroup } from './canSaveGroup'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Fields = styled(Column)(clearOfButtons)
 
 /** What each type of group needs beside its name. */
@@ -35,7 +34,7 @@ export function CreateGroupModalContent({ closeModal }: { closeModal: () => void
     closeModal()
   }
   return (
-    <Column>
+    <Column gap={1}>
       <RecordFields form={form}>
         {/* the dialog goes with the save, and with it what is entered meanwhile */}
         <Fields inert={isSaving}>

@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useEnclosingModal, useModalAction } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { useSavedToast } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
@@ -12,8 +12,6 @@ import { useEmptyPicker } from '~/_components/Group/useEmptyPicker'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
-
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
 
 interface AddLinksProps
   extends Pick<ComponentProps<typeof AsyncSearchAutoComplete>, 'type' | 'typeSpecificFilters' | 'suppressionList'> {
@@ -72,7 +70,7 @@ export function AddLinks({
         </div>
       )}
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <Buttons>
+      <Row justify="space-between" wrap>
         <Button type="button" tertiary width="fit-content" text={<Translate id="close" />} onClick={leaveModal} />
         {!isAdding && !isReadOnly && (
           <Button type="button" width="fit-content" text={<Translate id={addId} />} onClick={() => setAdding(true)} />
@@ -87,7 +85,7 @@ export function AddLinks({
             onClick={() => run('link', link)}
           />
         )}
-      </Buttons>
+      </Row>
     </>
   )
 }

@@ -1,4 +1,4 @@
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ComponentProps } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
@@ -8,7 +8,6 @@ import { PagedList } from '~/_components/PagedList/PagedList'
 import { useScrollContext, withScrollContextProvider } from '~/_components/ScrollAdjustableTabHeader/ScrollContext'
 import { Translate } from '~/_translate/Translate'
 
-const Head = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
 const Count = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
 /** Of one height, whatever is found: the buttons below stay under the pointer. */
 const Box = styled('div')({
@@ -50,10 +49,10 @@ export const LinkList = withScrollContextProvider(function LinkList({
   return (
     <>
       <DebouncedFilter value={searchValue} onChange={onSearchValueChange} />
-      <Head>
+      <Row justify="space-between">
         <Count role="status">{count != null && <Translate id={countId} extraProps={{ smart_count: count }} />}</Count>
         <RefreshButton refetch={list.refetch} loadingRefetch={loadingRefetch} />
-      </Head>
+      </Row>
       {/* the keyboard scrolls what has the focus */}
       <Box ref={panel} tabIndex={0}>
         <PagedList

@@ -1,12 +1,10 @@
 import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
 import { Button } from 'kits/buttons/buttonIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { useNavigate } from 'react-router'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { Translate } from '~/_translate/Translate'
 import { routes } from '~/navigation/routes'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 /** Leads to where the group's directory is synchronised. */
 export default function GroupSyncModalBody({ syncSettingId }: { syncSettingId?: number | null }) {
@@ -14,7 +12,7 @@ export default function GroupSyncModalBody({ syncSettingId }: { syncSettingId?: 
   const navigate = useNavigate()
   const go = () => void navigate(`${routes.memberManagement}?syncSettingId=${syncSettingId}#external-sync`)
   return (
-    <Column>
+    <Column gap={1}>
       <T6 as="p">
         <Translate id="syncs_are_managed_on_the_external_sync_page" />
       </T6>

@@ -4,7 +4,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Checkbox, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { useStore } from 'kits/react-tools/useStore'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import { TemplatePreview } from '~/_components/EmailEditor/TemplatePreview'
@@ -16,15 +16,6 @@ import { IncludeAttachmentsLabel } from './IncludeAttachmentsLabel'
 import { useNewsletterSettingsContext } from './NewsletterSettingsContext'
 import { SendTestEmail } from './SendTestEmail'
 import { useNewsletterPostsHtml } from './useNewsletterPostsHtml'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Tools = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'flex-end',
-  justifyContent: 'space-between',
-  gap: '0.5rem',
-})
 
 function EditDesignButton({ disabled }: { disabled: boolean }) {
   const { form } = useNewsletterSettingsContext()
@@ -98,12 +89,12 @@ function Mail({ postsHtml }: MailProps) {
   const sending = useRunning()
   const isWhole = postsHtml !== undefined && isEqual(preview?.of, design)
   return (
-    <Column>
-      <Tools>
+    <Column gap={1}>
+      <Row align="end" justify="space-between" wrap>
         <SendTestEmail sending={sending} preview={isWhole ? preview?.html : undefined} />
         {/* a test mail may bring the design of a colleague, which an older one would replace */}
         <EditDesignButton disabled={sending.isRunning} />
-      </Tools>
+      </Row>
       <IncludeAttachments />
       <Subject />
       <TemplatePreview

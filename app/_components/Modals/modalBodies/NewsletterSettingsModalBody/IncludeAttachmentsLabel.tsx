@@ -1,10 +1,8 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useTranslate } from '~/_translate/useTranslate'
-
-const Row = styled('span')({ display: 'flex', alignItems: 'center' })
 
 const paragraphs = [
   'Video attachments will be ignored. Attachments will still have link to the post where you can see the content of the video.',
@@ -15,7 +13,7 @@ export function IncludeAttachmentsLabel() {
   const { openModal } = useModal()
   const more = useTranslate({ id: 'more_information' })
   return (
-    <Row>
+    <Row as="span" gap={0}>
       Include posts attachments as email attachments
       <Icon
         icon={faCircleInfo}

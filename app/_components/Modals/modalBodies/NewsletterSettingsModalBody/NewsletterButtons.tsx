@@ -3,12 +3,10 @@ import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useNewsletterSettingsContext } from './NewsletterSettingsContext'
-
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 function ViewNewsletterJobsButton({ newsletterId }: { newsletterId: number }) {
   const { openModal } = useModal()
@@ -33,7 +31,7 @@ export function NewsletterButtons({ onSaved }: { onSaved: () => void }) {
   }
   return (
     <>
-      <Row>
+      <Row wrap>
         {newsletterId && <ViewNewsletterJobsButton newsletterId={newsletterId} />}
         <Button
           type="button"

@@ -2,7 +2,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { FormLoader } from 'kits/loaders/loaderIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { styled, T4, TextBody } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T4, TextBody } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
@@ -40,7 +40,6 @@ const Head = styled('div')(({ theme }) => ({
   borderBottom: `1px solid ${theme.color.neutral[100]}`,
   background: theme.color.white,
 }))
-const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 /** When the newsletter is sent, as it is written now. */
 function NewsletterName() {
@@ -68,11 +67,11 @@ function Settings({ closeModal, titleId }: ModalBodyProps) {
         <NewsletterButtons onSaved={closeModal} />
       </Head>
       <RecordFields form={form}>
-        <Fields inert={isSaving}>
+        <Column gap={1} inert={isSaving}>
           <NewsletterRooms />
           <NewsletterTimeSettings />
           <EmailTemplate />
-        </Fields>
+        </Column>
       </RecordFields>
     </Box>
   )

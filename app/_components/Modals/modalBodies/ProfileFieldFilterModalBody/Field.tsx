@@ -1,11 +1,10 @@
 import { Input, Select } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { RemoveButton } from '~/_components/Buttons'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { ProfileFieldOption } from '~/graphql/hooks/forms/query/useProfileFieldsDropdownOptions'
 import { useProfileFieldFilterContext } from './ProfileFieldFilterContext'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const Inputs = styled('div')({ display: 'flex', flex: 1, flexDirection: 'column', gap: '0.5rem', minWidth: 0 })
 
 /** A field of the profile, and what is searched for in it. */

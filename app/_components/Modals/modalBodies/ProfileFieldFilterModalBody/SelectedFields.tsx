@@ -1,9 +1,7 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 import { Field } from './Field'
 import { useProfileFieldFilterContext } from './ProfileFieldFilterContext'
-
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1.5rem' })
 
 /**
  * A row for each chosen field. The focus goes to a new or moved one, which is the last. From a removed one it goes to the
@@ -25,10 +23,10 @@ export function SelectedFields() {
     if (target instanceof HTMLElement) target.focus()
   }, [selectedFields])
   return (
-    <Rows ref={rows}>
+    <Column gap={1.5} ref={rows}>
       {selectedFields.map((field) => (
         <Field key={field.value} {...field} />
       ))}
-    </Rows>
+    </Column>
   )
 }

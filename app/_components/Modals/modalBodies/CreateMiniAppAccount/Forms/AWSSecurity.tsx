@@ -1,5 +1,5 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { MiniAppAdminLevel, MiniAppSecurityType } from '~/types/schemaEnumerations'
 import { ChoiceField } from '../ChoiceField'
@@ -7,8 +7,6 @@ import { ChoiceField } from '../ChoiceField'
 const toOptions = (values: object) => Object.keys(values).map((value) => ({ label: <Translate id={value} />, value }))
 const SecurityOptions = toOptions(MiniAppSecurityType)
 const AdminLevelOptions = toOptions(MiniAppAdminLevel)
-
-const Pair = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const rights = [
   { title: 'manage_account_permissions', typeKey: 'accountSecurity', levelKey: 'accountAdminLevel' },
@@ -19,9 +17,9 @@ const rights = [
 export const AWSSecurity = () =>
   rights.map(({ title, typeKey, levelKey }) => (
     <FieldGroup key={title} label={<Translate id={title} />}>
-      <Pair>
+      <Column>
         <ChoiceField label="security_type" valueKey={typeKey} options={SecurityOptions} />
         <ChoiceField label="admin_level" valueKey={levelKey} options={AdminLevelOptions} />
-      </Pair>
+      </Column>
     </FieldGroup>
   ))
