@@ -22,9 +22,9 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       readForm: async () => (form as FormDetails | undefined) ?? null,
       missingTexts: {
         title: 'Title',
-        isRequired: (field: string) => `${field} is required`,
+        isRequired: (field) => `${field} is required`,
         isLeftOut: 'Publish again',
-        endsBeforeStart: 'It ends too early',
+        tell: ({ id }) => id,
       },
       isHidden: () => false,
       collect: () => {},

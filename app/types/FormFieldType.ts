@@ -26,3 +26,5 @@ export const FormFieldType = {
   metadata: 'metadata',
 } as const
 export type FormFieldType = (typeof FormFieldType)[keyof typeof FormFieldType]
+/** Those of a form's fields. Adding one: see the README of `_components/Post`. */
+export type StoredFieldType = Exclude<FormFieldType, 'title'>

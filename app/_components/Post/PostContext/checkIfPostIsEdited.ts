@@ -1,6 +1,7 @@
 import { isEqual, isPlainObject, omitBy } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
+import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { filesIn, toWrittenValue, typesByName } from './toWritten'
 import type { PostState, SavedPost } from './types'
@@ -106,11 +107,11 @@ export function hasFormFieldsChanged({ state, saved, form, isSuperAdmin }: Compa
     const type = types.get(name)
     if (value === undefined || (form && !type)) return false // until the form has come, every field counts
     const before = entries[name]?.value
-    if (type === 'textarea') return isTextAreaEdited(value, before, isSuperAdmin)
+    const holds = definitionOf(type)?.holds
+    if (holds === 'richText') return isTextAreaEdited(value, before, isSuperAdmin)
     const written = toWrittenValue(type, before)
     if (isEmpty(value) && (isEmpty(written) || isEqual(written, []))) return false
-    const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(type ?? '')
-    if (isFileField && Array.isArray(value)) return haveFilesChanged(value, Array.isArray(before) ? before : [])
+    if (holds === 'files' && Array.isArray(value)) return haveFilesChanged(value, Array.isArray(before) ? before : [])
     const entry = toWrittenValue(type, value)
     return !isEqual(isPlainObject(entry) ? toSent(entry) : entry, written)
   })

@@ -55,7 +55,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
       title: 'Title',
       isRequired: (field: string) => `${field} is required`,
       isLeftOut: 'Publish again',
-      endsBeforeStart: 'It ends too early',
+      tell: ({ id }: { id: string }) => id,
     },
     isHidden: (elementId: string) => elementId === 'field-7-room-3-add',
     collect: vi.fn(),

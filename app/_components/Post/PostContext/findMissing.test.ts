@@ -4,16 +4,21 @@ import { findMissing } from './findMissing'
 import { DEFAULT_INITIAL_STATE } from './reducer'
 import type { SavedPost } from './types'
 
-const texts = { title: 'Title', isRequired: (field: string) => `${field} is required`, endsBeforeStart: 'Too early' }
+const texts = {
+  title: 'Title',
+  isRequired: (field: string) => `${field} is required`,
+  tell: ({ id }: { id: string }) => id,
+}
+const TOO_EARLY = 'event_ends_before_start'
 const noon = Date.UTC(2026, 0, 5, 12) / 1000
 
 test.each([
   ['no value', undefined, 'Date is required'],
   ['no end, and no lockout', { start_datetime: noon, end_datetime: null, lockout: null }, undefined],
   ['an end without a value', { start_datetime: noon, end_datetime: undefined }, 'Date [end_datetime] is required'],
-  ['an end before its start', { start_datetime: noon, end_datetime: noon - 60 }, 'Too early'],
+  ['an end before its start', { start_datetime: noon, end_datetime: noon - 60 }, TOO_EARLY],
   ['an end earlier on its only day', { start_datetime: noon, end_datetime: noon - 60, allDayChecked: true }, undefined],
-  ['an end on the day before', { start_datetime: noon, end_datetime: noon - 86_400, allDayChecked: true }, 'Too early'],
+  ['an end on the day before', { start_datetime: noon, end_datetime: noon - 86_400, allDayChecked: true }, TOO_EARLY],
 ])('an event with %s', (_, value, message) => {
   const find = (required: boolean) => {
     const field = { name: 'date', type: 'event_datetime', label: { post: 'Date' }, required } as FormField
@@ -21,7 +26,7 @@ test.each([
     const post = { state: { ...DEFAULT_INITIAL_STATE, content }, saved: null, formDefaults: {} }
     return findMissing(post, [field], texts)[0]?.message
   }
-  expect([find(true), find(false)]).toEqual([message, message === 'Too early' ? message : undefined])
+  expect([find(true), find(false)]).toEqual([message, message === TOO_EARLY ? message : undefined])
 })
 
 test('what a field of another type has left under the name fills nothing', () => {

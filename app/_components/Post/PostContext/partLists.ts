@@ -1,8 +1,9 @@
 import { isEqual, pick, pickBy } from 'es-toolkit'
+import type { Held } from '~/_components/Post/fieldTypes/FieldDefinition'
+import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
 import { mergeKnownEntries } from '~/_components/RecordForm/mergeKnownEntries'
 import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
-import { FormFieldType } from '~/types/FormFieldType'
 import { listOf } from './checkIfPostIsEdited'
 import { fieldOfPart } from './postParts'
 
@@ -14,10 +15,6 @@ interface Entry {
 /** What somebody has written, what they started from, and what the server has now. */
 type Versions = [written: unknown, before: unknown, now: unknown]
 
-const { mention, datasetSelect, prerequisites, metadata, files, atoms, images, videoPrivate } = FormFieldType
-const recordLists: unknown[] = ['attachments', files, atoms, images, videoPrivate, metadata]
-const nameLists: unknown[] = ['mentions', 'tags', mention, datasetSelect, prerequisites]
-
 /** Texts with "," between them. */
 const names = {
   read: (text: unknown): Entry[] => listOf((text ?? '') as string | string[]).map((id) => ({ id })),
@@ -27,6 +24,13 @@ const names = {
 const records = {
   read: (list: unknown) => (Array.isArray(list) ? (list as Entry[]) : []),
   write: (entries: Entry[]) => entries,
+}
+const lists: Partial<Record<Held, typeof names | typeof records>> = { names, records, files: records }
+/** What every post has beside its fields. */
+const ownLists: Partial<Record<string, typeof names | typeof records>> = {
+  attachments: records,
+  mentions: names,
+  tags: names,
 }
 
 const wordsOf = (entry: Entry) => pickBy(pick(Object(entry), ['note', 'name', 'value']), Boolean)
@@ -55,8 +59,7 @@ function isEntryTorn(from: Entry, own: Entry | undefined, stored: Entry | undefi
  */
 export function joinLists(part: string, form: FormDetails | null | undefined, versions: Versions) {
   const field = form?.fields?.find(({ name }) => name === fieldOfPart(part))
-  const type = field ? field.type : part
-  const list = nameLists.includes(type) ? names : recordLists.includes(type) ? records : undefined
+  const list = field ? lists[definitionOf(field.type)?.holds ?? 'value'] : ownLists[part]
   if (!list) return undefined
   const read = (version: unknown) => list.read(field ? Object(version).value : version)
   const [written, before, now] = [read(versions[0]), read(versions[1]), read(versions[2])]

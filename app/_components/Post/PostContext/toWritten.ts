@@ -1,28 +1,17 @@
-import { isPlainObject, mapValues, pick } from 'es-toolkit'
+import { mapValues } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
-import { ownValue } from 'kits/react-tools/ownValue'
+import { savedAttachmentToFileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
+import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
+import { readSaved } from '~/_components/Post/readSaved'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostContent, SavedPost } from './types'
 
 type ReadForm = Pick<FormDetails, 'fields'> | null | undefined
-type Read = Record<string, unknown>
-
-const toFileItem = (attachment: Read) => ({ ...attachment, saved: attachment })
-
-const writers: Record<string, (list: Read[]) => unknown> = {
-  mention: (list) =>
-    list
-      .flatMap(({ user_id, group_id }) => (user_id ? `users-${user_id}` : group_id ? `groups-${group_id}` : []))
-      .join(','),
-  dataset_select: (list) => list.map(({ value }) => value).join(','),
-  prereq_ids: (list) => list.map(({ alt_post_id }) => alt_post_id).join(','),
-}
-for (const type of ['files', 'atoms', 'images', 'video_private']) writers[type] = (list) => list.map(toFileItem)
 
 /** The server returns some values in another form than it takes. This is how a field of the type would send what it returned. */
 export function toWrittenValue(type: string | null | undefined, value: unknown) {
-  if (type === 'viewer_input' && isPlainObject(value)) return pick(value, ['max_responses', 'require_approval']) // the rest tells of readers
-  return Array.isArray(value) ? (ownValue(writers, type)?.(value) ?? value) : value
+  const toWritten = definitionOf(type)?.toWritten
+  return toWritten && readSaved(type, value) ? toWritten(value) : value
 }
 
 export const typesByName = (form: ReadForm) => new Map(form?.fields?.map(({ name, type }) => [name, type]))
@@ -46,7 +35,7 @@ export function toWrittenContent({ content }: SavedPost, form: ReadForm): Requir
     title: decodeReferences(title ?? ''),
     mentions: Array.isArray(mentions) ? mentions.map(({ user_id }) => user_id).join(',') : '',
     tags: tags?.length ? tags.join(',') : [],
-    attachments: attachments?.map(toFileItem) ?? [],
+    attachments: attachments?.map(savedAttachmentToFileItem) ?? [],
     coverAttachmentId: cover ? cover.id : null,
     form: mapValues((entries ?? {}) as Record<string, { value: unknown }>, ({ value }, name) => ({
       value: toWrittenValue(types.get(name), value),

@@ -74,7 +74,7 @@ export function usePostServices(collect: () => void) {
       title: translate('title', { _: 'Title' }),
       isRequired: (field) => translate('field_is_required', { _: '%{field} is required', field }),
       isLeftOut: translate('publish_without_field', { _: 'Publish again to go on as it is' }),
-      endsBeforeStart: translate('event_ends_before_start', { _: 'The event ends before it starts' }),
+      tell: ({ id, defaultText, extraProps }) => translate(id, { _: defaultText, ...extraProps }),
     },
     isHidden: (elementId) => !!user && isHiddenFrom(user, rules?.[elementId]),
   })

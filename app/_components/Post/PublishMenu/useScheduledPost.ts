@@ -1,5 +1,6 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { endsTooEarly } from '~/_components/Post/fieldTypes/EventDatetime/eventDatetimeDefinition'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { release } from '~/_components/Post/PostContext/release'
@@ -38,7 +39,7 @@ export function useScheduledPost() {
     defaultText: 'Please wait until all files are uploaded.',
   })
   const notSaved = useTranslate({ id: 'error_saving_draft', defaultText: 'The draft could not be saved' })
-  const endsTooEarly = useTranslate({ id: 'event_ends_before_start', defaultText: 'The event ends before it starts' })
+  const tooEarly = useTranslate(endsTooEarly)
 
   /** Where the lists of drafts and of scheduled posts are shown, they load anew. */
   const refetchLists = () => refetchPostLists('drafts', 'scheduledPostDrafts')
@@ -47,7 +48,7 @@ export function useScheduledPost() {
     const { saved, lookUp } = post.get()
     if (isOpenDraft(saved)) await lookUp()
     const { event_datetime } = { ...post.get().saved?.content?.form, ...post.get().getEnteredContent().form }
-    if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(endsTooEarly)
+    if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(tooEarly)
     return true
   }
 

@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit'
 import { withFieldName } from 'kits/form-controls/FieldName'
 import type { ComponentType } from 'react'
+import type { StoredFieldType } from '~/types/FormFieldType'
 import { AltPostId } from './AltPostId/AltPostId'
 import { Checkbox } from './Checkbox/Checkbox'
 import { Contact } from './Contact/Contact'
@@ -18,7 +19,7 @@ import { PostTextarea } from './PostTextarea/PostTextarea'
 import { Prerequisites } from './Prerequisites/Prerequisites'
 import { ViewerInput } from './ViewerInput/ViewerInput'
 
-const elements: Record<string, ComponentType<FieldComponentProps>> = {
+const elements: Record<StoredFieldType, ComponentType<FieldComponentProps>> = {
   input: InputFormField,
   input_long: InputFormField,
   input_double: InputFormField,
@@ -42,4 +43,7 @@ const elements: Record<string, ComponentType<FieldComponentProps>> = {
 }
 
 /** The element of each type of field, by `FormFieldType`. Types without one show `DefaultFieldTypePlaceholder`. */
-export const fieldTypeComponentMap: Partial<typeof elements> = mapValues(elements, withFieldName)
+export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldComponentProps>>> = mapValues(
+  elements,
+  withFieldName,
+)

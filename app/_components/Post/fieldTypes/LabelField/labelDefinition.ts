@@ -1,0 +1,4 @@
+import type { FieldDefinition } from '../FieldDefinition'
+
+/** It only says something. */
+export const labelDefinition: FieldDefinition = { holds: 'value', toWritten: null, isForMembers: () => false }

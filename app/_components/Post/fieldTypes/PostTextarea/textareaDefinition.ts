@@ -1,0 +1,3 @@
+import type { FieldDefinition } from '../FieldDefinition'
+
+export const textareaDefinition: FieldDefinition<string> = { holds: 'richText', toWritten: null }
