@@ -4,6 +4,8 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
+import { SkipButton } from '~/_components/SkipButton/SkipButton'
+import { Translate } from '~/_translate/Translate'
 import { BrandingPageContextProvider } from '~/_views/BrandingView/BrandingPageContext'
 import { PostListRefetchContextProvider } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { DefaultPrivateRoute } from './DefaultPrivateRoute'
@@ -11,11 +13,10 @@ import { EditThemeContextProvider } from './EditThemeContext'
 import { HeaderNav, Sidebar } from './frameParts'
 import { GlobalAdminButtons } from './GlobalAdminButtons/GlobalAdminButtons'
 import { LocalReadPostContextProvider } from './LocalReadPostContext'
-import { MainContainer } from './MainContainer'
+import { MAIN_ID, MainContainer } from './MainContainer'
 import { PrivateRoute } from './PrivateRoute'
 import { RightDrawer } from './RightDrawer'
 import { RoutedIframeChecker } from './RoutedIframeChecker'
-import { SkipLink } from './SkipLink'
 import { SplitPaneContextProvider } from './SplitPane'
 import { PaneOfPath } from './SplitPane/PaneOfPath'
 import { screens } from './screens'
@@ -30,6 +31,13 @@ const StyledContainer = styled('div')(({ theme: { color } }) => ({
   animation: 'frame-appears 0.3s ease-out', // short: until its end the browser blends the whole page at each frame
   '@keyframes frame-appears': { from: { opacity: 0 } },
 }))
+
+/** Past header and menu to the screen. */
+const SkipLink = () => (
+  <SkipButton type="button" onClick={() => document.getElementById(MAIN_ID)?.focus()}>
+    <Translate id="skip_to_content" defaultText="Skip to content" />
+  </SkipButton>
+)
 
 /** The signed-in frame: header, sidebar, and the screen of the present path. */
 export default function SidebarNavigator() {

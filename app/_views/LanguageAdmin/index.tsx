@@ -1,4 +1,5 @@
 import type { GridApi } from '@mui/x-data-grid'
+import { escapeRegExp } from 'es-toolkit/string'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef, useState } from 'react'
@@ -12,8 +13,7 @@ import { Translate } from '~/_translate/Translate'
 import { useAvailableLanguages } from '~/graphql/hooks/settings/query/useAvailableLanguages'
 import { useDefaultLanguage } from '~/graphql/hooks/settings/query/useDefaultLanguage'
 import { CreateNewLanguageButton } from './CreateNewLanguageButton'
-import { filterPhrases } from './filterPhrases'
-import { useCreateLanguageAdminColumns } from './useCreateLanguageAdminColumns'
+import { type PhraseRow, useCreateLanguageAdminColumns } from './useCreateLanguageAdminColumns'
 import { usePhraseEditing } from './usePhraseEditing'
 
 const DEFAULT_PAGE_SIZE = 100
@@ -22,6 +22,15 @@ const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height:
 const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500], fontStyle: 'italic', fontWeight: 400 }))
 /** All phrases of a page would take too long to draw: the grid scrolls them, and draws those in view. */
 const Table = styled('div')({ display: 'flex', flex: '1 0 24rem', height: '24rem' })
+
+/**
+ * Phrases that have the text anywhere, in whatever case. Their ids are found by words, too. Without a text it is a copy,
+ * since the grid freezes the list that it gets.
+ */
+function filterPhrases(rows: PhraseRow[], text: string) {
+  const wanted = new RegExp([text, text.replaceAll(' ', '_')].map(escapeRegExp).join('|'), 'i')
+  return rows.filter((row) => Object.values(row).some((value) => wanted.test(value)))
+}
 
 /** The phrases of the client in all its languages, where they are written. */
 export default function LanguageAdmin() {

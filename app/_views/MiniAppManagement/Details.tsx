@@ -1,13 +1,13 @@
 import { faBoxOpen } from '@fortawesome/free-solid-svg-icons/faBoxOpen'
 import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
 import { faDatabase } from '@fortawesome/free-solid-svg-icons/faDatabase'
+import dayjs from 'dayjs'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Detail } from '~/_components/Modals/modalBodies/MiniApps/Detail'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
-import { formatLatestEvent } from './formatLatestEvent'
 
 const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.25rem 1.5rem' })
@@ -24,6 +24,13 @@ function Presence({ isThere, icon }: { isThere: boolean; icon: IconDefinition })
 
 /** Of a list, or of a record with a key for each. */
 const countOf = (entries?: object | null) => Object.keys(entries ?? {}).length
+
+/** Containers tell of their events as "(service app) [2021-03-04T10:05:00Z] has started": when, and what has happened. */
+function formatLatestEvent(event?: string | null) {
+  const [, time, text = ''] = /\[([^\]]*)\]([^[]*)/.exec(event ?? '') ?? []
+  const at = dayjs(time)
+  return time && at.isValid() ? at.format('MM/DD/YYYY h:mm A') + text : (event ?? '')
+}
 
 export function Details({ metadata, tasks }: MiniApp) {
   const latestEvent = formatLatestEvent(tasks?.lastEvent)

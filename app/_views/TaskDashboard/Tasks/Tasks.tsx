@@ -1,10 +1,22 @@
 import { useCallback } from 'react'
 import { GlidingRows } from '~/_components/ListItems/GlidingRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useTaskDashboardContext } from '../Context/TaskDashboardContext'
 import { ListItem } from './ListItem'
-import { NoTasks } from './NoTasks'
+
+/** Says what is missing: that nothing was found only to those who have looked for something. */
+function NoTasks() {
+  const { taskToggleType, searchValue, searchValues, statusValue, priorityValue } = useTaskDashboardContext()
+  const isOfMembers = taskToggleType === 'myTeamByMember'
+  const isFiltered = isOfMembers
+    ? Object.values(searchValues).some(Boolean)
+    : priorityValue !== 'all' || statusValue === 'completed'
+  if (searchValue || isFiltered) return <NoItemsInList />
+  if (isOfMembers) return <NoItemsInList labelId="no_team_members" />
+  return <NoItemsInList labelId={statusValue === 'incomplete' ? 'no_open_tasks' : 'no_content_task_dashboard'} />
+}
 
 /** The chosen list. */
 export function Tasks() {

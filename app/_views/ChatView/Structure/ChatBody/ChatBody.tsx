@@ -3,18 +3,19 @@ import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useDeferredValue, useEffect } from 'react'
+import { memo, useDeferredValue, useEffect } from 'react'
 import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import {
+  type GroupedChatMessage,
   useChatMessageSentSubscription,
   useChatMessageUpdatedSubscription,
   useGroupedChatMessages,
 } from '~/graphql/hooks/chat/chatHooksIndex'
-import { MessageRows } from './MessageRows'
+import Message from './Message/Message'
 import { MessagesPlaceholder } from './MessagesPlaceholder'
 import { NewMessage } from './NewMessage'
 import { OlderMessages } from './OlderMessages'
@@ -37,6 +38,17 @@ const Column = styled('div')({ flex: 'none', padding: '0.25rem 0 0.5rem' })
 const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 1.75rem' } })
 /** In place of messages. */
 const Notice = styled('div')({ flex: 'none', margin: '10rem auto auto' })
+
+interface MessageRowsProps {
+  messages: readonly GroupedChatMessage[]
+  isMobile: boolean
+}
+
+const MessageRows = memo(function MessageRows({ messages, isMobile }: MessageRowsProps) {
+  return messages.map(({ message, groupTimestamp }) => (
+    <Message key={message.uuid ?? message.id} {...{ message, groupTimestamp, isMobile }} />
+  ))
+})
 
 const NOT_LOADED = new PhraseError('messages_not_loaded', 'Error Loading Chat messages')
 

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useLocation } from 'react-router'
+import { getRestClient } from '~/_helpers/getRestClient'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
@@ -8,7 +9,16 @@ import { DEFAULT_ERROR } from '~/graphql/hooks/session/mutations/useResetPasswor
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useResetPassword } from '~/graphql/hooks/session/sessionHooksIndex'
 import { useFormToast } from '../useFormToast'
-import { hasValidEmail, mailNewLink } from './requests'
+
+/** Whether the member has confirmed their email address. */
+async function hasValidEmail(username: string): Promise<boolean> {
+  const { email } = await getRestClient().get(`/validate/0/login.json?username=${encodeURIComponent(username)}`)
+  return email?.[0]?.valid === true
+}
+
+/** Has another link mailed that leads to this form. */
+const mailNewLink = (username: string) =>
+  getRestClient().get(`/login.json?email=${encodeURIComponent(username)}&send_pw_reset_email=1`)
 
 export interface TypedPasswords {
   password: string

@@ -1,4 +1,6 @@
+import { useRunning } from 'kits/react-tools/useRunning'
 import type { ComponentType } from 'react'
+import { useNavigate } from 'react-router'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useRouteLinkRoomMemberExport } from '~/plugins/RouteLinkRoomMemberExport/useRouteLinkRoomMemberExport'
 import { Section } from '../Section'
@@ -8,8 +10,8 @@ import { EditRoom } from './EditRoom'
 import { HideShowFeed } from './HideShowFeed'
 import { JoinRoom } from './JoinRoom'
 import { LeaveRoom } from './LeaveRoom'
+import { OptionButton } from './OptionButton'
 import type { OptionProps } from './OptionProps'
-import { PlainOption } from './PlainOption'
 
 /** Who carries out the actions that are more than a link, by their ids. */
 const optionMap = new Map<string, ComponentType<OptionProps>>([
@@ -20,6 +22,14 @@ const optionMap = new Map<string, ComponentType<OptionProps>>([
   ['room_settings', EditRoom],
   ['copy_room_settings', CopyRoomSettings],
 ])
+
+/** Whatever has no element of its own: it leads on, or does what it brings along, once at a time. */
+function PlainOption({ label, icon, href, callback }: OptionProps) {
+  const navigate = useNavigate()
+  const { run, isRunning } = useRunning()
+  const act = () => void (href ? navigate(href) : callback && run(callback))
+  return <OptionButton label={label} icon={icon} loading={isRunning} onClick={act} />
+}
 
 /** What the member may do with the room, as the server and the tenant's plugins say. */
 export function Options() {

@@ -1,7 +1,7 @@
 import { RoomPage } from '~/_views/RoomViews/DashbboardPages/Pages/RoomPage'
 import { withRoomTaskDashboarContextdProvider } from './Context/RoomTaskDashboardContext'
-import { Filters } from './Filters/Filters'
-import { Posts } from './Posts/Posts'
+import { Filters } from './Filters'
+import { Posts } from './Posts'
 import { Progress } from './Progress'
 import { TaskTypeToggle } from './TaskTypeToggle'
 

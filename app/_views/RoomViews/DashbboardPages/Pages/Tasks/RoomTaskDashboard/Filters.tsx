@@ -6,7 +6,7 @@ import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Translate } from '~/_translate/Translate'
 import { Section, StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { FilterSelect } from '~/_views/TaskDashboard/Filters/FilterSelect'
-import { useRoomTaskDashboardContext } from '../Context/RoomTaskDashboardContext'
+import { useRoomTaskDashboardContext } from './Context/RoomTaskDashboardContext'
 
 /** All in one line, or two in each. */
 const Row = styled('div')({

@@ -1,10 +1,20 @@
 import { useCallback } from 'react'
 import { GlidingRows } from '~/_components/ListItems/GlidingRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { TaskListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
-import { useRoomTaskDashboardContext } from '../Context/RoomTaskDashboardContext'
-import { NoTasks } from './NoTasks'
+import { useRoomTaskDashboardContext } from './Context/RoomTaskDashboardContext'
+import { DEFAULT_INITIAL_STATE } from './Context/roomTaskState'
+
+/** Says what is missing: that nothing was found only to those who have looked for something. */
+function NoTasks() {
+  const { status, priority, folder, searchValue } = useRoomTaskDashboardContext()
+  const isOfOpenTasks = status === DEFAULT_INITIAL_STATE.status
+  const isFiltered = searchValue || priority !== 'all' || folder !== 'all' || (status !== 'all' && !isOfOpenTasks)
+  if (isFiltered) return <NoItemsInList />
+  return <NoItemsInList labelId={isOfOpenTasks ? 'no_open_tasks' : 'no_content_task_dashboard'} />
+}
 
 export function Posts() {
   const { posts, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
