@@ -1,7 +1,6 @@
 import { partition, pick } from 'es-toolkit'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -22,14 +21,14 @@ export function useSendInvites() {
   const { closeRightDrawer } = useDrawerContext()!
   const isGone = useIsGone()
   const [isDone, setDone] = useState(false)
-  const { run, running, error, forgetError } = useModalAction()
+  const { run, running, error, forgetError } = useAction({ failure: 'here' })
   const { checkForDisabledUsers } = useCheckForDisabledUsers()
   const { inviteOnce } = useInviteOnce()
   const { letGo } = useKeptInvitations()
   const { enqueueSnackbar } = useSnackbar()
 
   const send = () =>
-    run('send', async () => {
+    run(async () => {
       const [invited, others] = partition(users, ({ isValidEmail }) => isValidEmail)
       const inviteUsers = invited.map((user) => ({
         ...pick(user, ['firstName', 'lastName', 'accountRole', 'isRoomOwner']),
@@ -50,7 +49,7 @@ export function useSendInvites() {
   const isAboutGroup = groups.some(({ label }) => label && error?.includes(label))
   return {
     send,
-    isSending: !!running || isDone,
+    isSending: running || isDone,
     error: isAboutGroup ? undefined : error,
     /** Names one of the chosen groups. */
     groupsError: isAboutGroup ? error : undefined,

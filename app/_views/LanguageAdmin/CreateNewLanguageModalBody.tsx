@@ -1,8 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type FormEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -21,7 +21,7 @@ interface CreateNewLanguageModalBodyProps extends ModalBodyProps {
 export default function CreateNewLanguageModalBody({ onSave, closeModal }: CreateNewLanguageModalBodyProps) {
   const [language, setLanguage] = useState({ name: '', code: '', region: '' })
   const { createNewLanguage } = useCreateNewLanguage()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const { enqueueSnackbar } = useSnackbar()
   const fieldFor = (name: keyof typeof language, label: string) => (
     <Input
@@ -41,7 +41,7 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
   }
   const submit = (event: FormEvent) => {
     event.preventDefault()
-    void run('save', save)
+    run(save)
   }
   return (
     <BodyColumn as="form" onSubmit={submit}>
@@ -53,7 +53,7 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
         <Button
           width="fit-content"
           text={<Translate id="save" />}
-          loading={!!running}
+          loading={running}
           disabled={!Object.values(language).every(Boolean)}
         />
         <Button type="button" secondary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />

@@ -1,9 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { useCloseEnclosingModal, useModalAction } from 'kits/editor/modals/modalIndex'
+import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type FormEvent, useEffect, useEffectEvent, useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InviteComponent } from '~/_components/Room/Components'
@@ -41,14 +41,14 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   const findPeople = useFindPeople()
   const { addRoomMembers } = useAddRoomMembers({ roomId })
   const { enqueueSnackbar } = useSnackbar()
-  const { run, running, error } = useModalAction(onClose)
+  const { run, running, error } = useAction({ failure: 'here', close: onClose })
 
   const add = async () => {
     await addRoomMembers(await findPeople(chosenPeople))
     enqueueSnackbar(<Translate id="room_members_have_been_added" />)
     setChosenPeople({ ...chosenPeople, areAdded: true })
   }
-  const save = () => run('save', add)
+  const save = () => run(add)
   const drop = () => {
     setChosenPeople(nobody)
     onClose()
@@ -85,7 +85,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
             width="fit-content"
             text={<Translate id="save_changes" />}
             disabled={!isAnybodyChosen}
-            loading={!!running}
+            loading={running}
             onClick={save}
           />
         </Buttons>

@@ -11,4 +11,3 @@ export {
   type ModalProps,
   ModalTransition,
 } from './modalTypes'
-export { useModalAction } from './useModalAction'

@@ -1,10 +1,10 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Row, styled } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -28,7 +28,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
   const [badge, setBadge] = useState<badgeDetailsFieldsFragment>()
   const [showInProfile, setShowInProfile] = useState(false)
   const { addBadgeToUser } = useAddBadgeToUser()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const { enqueueSnackbar } = useSnackbar()
 
   const held = member?.badges?.filter(({ deleted }) => !deleted) ?? []
@@ -41,7 +41,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
   }
   return (
     <BodyColumn>
-      <Row gap={1} inert={!!running}>
+      <Row gap={1} inert={running}>
         <Search>
           <AsyncSearchAutoComplete
             autoFocus
@@ -57,7 +57,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
         inlineLabel
         label={<Translate id="show_in_profile_label" />}
         checked={showInProfile}
-        disabled={!!running}
+        disabled={running}
         onChange={(_, isShown) => setShowInProfile(isShown)}
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
@@ -68,8 +68,8 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
           width="fit-content"
           text={<Translate id="save" />}
           rightIcon={faFloppyDisk}
-          loading={!!running}
-          onClick={() => badge && run('save', save)}
+          loading={running}
+          onClick={() => badge && run(save)}
         />
       </ModalButtons>
     </BodyColumn>

@@ -1,7 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T4, T6 } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { FolderAutocomplete } from '~/_components/AutoComplete/FolderAutocomplete'
@@ -46,7 +47,7 @@ export default function ChangeLockedRoomModalBody({
 }: ChangeLockedRoomModalBodyProps) {
   const [roomId, setRoomId] = useState<number>()
   const [folder, setFolder] = useState<RoomFolder>()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction<'begin' | 'discard'>({ failure: 'here', close: closeModal })
   const roomLabel = useTranslate({ id: 'room' })
 
   const postFormId = state.formId ?? saved?.form?.id
@@ -54,7 +55,7 @@ export default function ChangeLockedRoomModalBody({
 
   const chooseFolder = (chosen: RoomFolder) => {
     setFolder(chosen)
-    if (chosen.form?.id === postFormId) void run('move', () => onRoomChange({ roomId: roomId!, folderId: chosen.id }))
+    if (chosen.form?.id === postFormId) run(() => onRoomChange({ roomId: roomId!, folderId: chosen.id }))
   }
   const begin = () => onRoomChange({ roomId: roomId!, folderId: folder!.id, shouldReset: true })
 
@@ -82,7 +83,7 @@ export default function ChangeLockedRoomModalBody({
             text={<Translate id="switch_room_button_text" defaultText="Move" />}
             loading={running === 'begin'}
             disabled={running === 'discard'}
-            onClick={() => run('begin', begin)}
+            onClick={() => run(begin, 'begin')}
           />
         )}
         {isPrivate ? (
@@ -92,7 +93,7 @@ export default function ChangeLockedRoomModalBody({
             text={<Translate id="discard_draft" defaultText="Discard draft" />}
             loading={running === 'discard'}
             disabled={running === 'begin'}
-            onClick={() => run('discard', () => onDiscardCallback?.())}
+            onClick={() => run(() => onDiscardCallback?.(), 'discard')}
           />
         ) : (
           // what is on its way can't be taken back

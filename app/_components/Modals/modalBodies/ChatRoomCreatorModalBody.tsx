@@ -1,9 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHistory } from 'kits/router/AppRouter'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { generatePath } from 'react-router'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
@@ -25,7 +26,7 @@ export default function ChatRoomCreatorModalBody({ isDM = false, closeModal }: C
   const [name, setName] = useState('')
   const [members, setMembers] = useState<SearchEntity[]>([])
   const { createChatRoom } = useCreateChatRoom()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const history = useHistory()
   const isClosed = useIsGone()
 
@@ -56,12 +57,7 @@ export default function ChatRoomCreatorModalBody({ isDM = false, closeModal }: C
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
-        <Button
-          width="fit-content"
-          text={<Translate id="confirm" />}
-          loading={!!running}
-          onClick={() => run('create', create)}
-        />
+        <Button width="fit-content" text={<Translate id="confirm" />} loading={running} onClick={() => run(create)} />
       </ModalButtons>
     </BodyColumn>
   )

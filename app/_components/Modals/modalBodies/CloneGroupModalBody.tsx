@@ -1,8 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { type SubmitEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
@@ -33,7 +34,7 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
   const [newName, setNewName] = useState(`${name ?? ''} [CLONE]`)
   const [details, setDetails] = useState(DEFAULT_STATE)
   const { cloneGroup } = useCloneGroup()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
 
   const parts: CloneDetailsKey[] = type === 'local' ? ['rooms', 'members'] : ['settings', 'rooms']
   const check = (key: CloneDetailsKey, isOn: boolean) =>
@@ -46,7 +47,7 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
   const submit = (event: SubmitEvent) => {
     event.preventDefault()
     if (!isComplete) return
-    void run('clone', async () => {
+    run(async () => {
       await cloneGroup({ groupId, type, name: newName, cloneDetails: details })
       onConfirm?.()
     })
@@ -74,7 +75,7 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
       </FieldGroup>
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <Buttons>
-        {isComplete && <Button width="fit-content" text={<Translate id="confirm" />} loading={!!running} />}
+        {isComplete && <Button width="fit-content" text={<Translate id="confirm" />} loading={running} />}
       </Buttons>
     </Column>
   )

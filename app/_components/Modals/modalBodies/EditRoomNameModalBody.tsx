@@ -1,7 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useAction } from 'kits/toasts/toastIndex'
 import type { SubmitEvent } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -17,13 +18,13 @@ interface EditRoomNameModalBodyProps extends ModalBodyProps {
 export default function EditRoomNameModalBody({ roomId, closeModal }: EditRoomNameModalBodyProps) {
   const { data: room } = useRoom({ roomId })
   const { editRoomName } = useEditRoomName({ roomId })
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const label = useTranslate({ id: 'chat_name' })
 
   const rename = (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault()
     const name = new FormData(event.currentTarget).get('roomName') as string
-    void run('rename', () => editRoomName(name))
+    run(() => editRoomName(name))
   }
   if (!room.id) return null
   return (
@@ -32,7 +33,7 @@ export default function EditRoomNameModalBody({ roomId, closeModal }: EditRoomNa
         <Input autoFocus name="roomName" aria-label={label} enterKeyHint="done" defaultValue={room.name ?? ''} />
         {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         <ModalButtons>
-          <Button width="fit-content" text="Submit" loading={!!running} />
+          <Button width="fit-content" text="Submit" loading={running} />
         </ModalButtons>
       </BodyColumn>
     </form>

@@ -1,7 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
@@ -20,7 +21,7 @@ export default function ManageDraftModalBody({
   closeModal,
   titleId,
 }: ManageDraftModalBodyProps) {
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction<'keep' | 'discard'>({ failure: 'here', close: closeModal })
 
   return (
     <BodyColumn style={{ width: '25rem' }}>
@@ -42,14 +43,14 @@ export default function ManageDraftModalBody({
           text={<Translate id="keep_draft" defaultText="Keep draft" />}
           loading={running === 'keep'}
           disabled={running === 'discard'}
-          onClick={() => run('keep', onKeepCallback)}
+          onClick={() => run(onKeepCallback, 'keep')}
         />
         <Button
           width="fit-content"
           text={<Translate id="discard_draft" defaultText="Discard draft" />}
           loading={running === 'discard'}
           disabled={running === 'keep'}
-          onClick={() => run('discard', onDiscardCallback)}
+          onClick={() => run(onDiscardCallback, 'discard')}
         />
       </ModalButtons>
     </BodyColumn>

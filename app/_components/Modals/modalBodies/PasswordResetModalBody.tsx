@@ -1,8 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { PasswordInput } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -19,7 +19,7 @@ interface PasswordResetModalBodyProps extends ModalBodyProps {
 export default function PasswordResetModalBody({ userId, closeModal }: PasswordResetModalBodyProps) {
   const { resetUserPassword } = useResetUserPassword()
   const { enqueueSnackbar } = useSnackbar()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const [newPassword, setNewPassword] = useState('')
   const [confirmedPassword, setConfirmedPassword] = useState('')
 
@@ -30,7 +30,7 @@ export default function PasswordResetModalBody({ userId, closeModal }: PasswordR
   }
   const submit = (event: SyntheticEvent) => {
     event.preventDefault()
-    void run('save', save)
+    run(save)
   }
   return (
     <form onSubmit={submit}>
@@ -54,7 +54,7 @@ export default function PasswordResetModalBody({ userId, closeModal }: PasswordR
             width="fit-content"
             text={<Translate id="create_password" />}
             disabled={!newPassword || !confirmedPassword}
-            loading={!!running}
+            loading={running}
           />
         </ModalButtons>
       </BodyColumn>

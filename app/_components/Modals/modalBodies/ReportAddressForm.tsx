@@ -1,8 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, type SyntheticEvent, useState } from 'react'
 import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -22,11 +23,11 @@ export function ReportAddressForm({ buttonText, onSubmit, closeModal, ...field }
   const { data: user } = useUser()
   const [typed, setTyped] = useState<string>()
   const email = typed ?? firstEmailOf(user)
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
 
   const submit = (event: SyntheticEvent) => {
     event.preventDefault()
-    void run('send', () => onSubmit(email))
+    run(() => onSubmit(email))
   }
   return (
     <Form onSubmit={submit}>
@@ -41,7 +42,7 @@ export function ReportAddressForm({ buttonText, onSubmit, closeModal, ...field }
       {error && <ErrorMessageBox style={{ marginBottom: '0.5rem' }}>{error}</ErrorMessageBox>}
       <Button
         text={buttonText}
-        loading={!!running}
+        loading={running}
         width="fit-content"
         style={{ display: 'block', marginLeft: 'auto' }}
       />

@@ -1,9 +1,10 @@
 import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { DateTimePicker } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -43,10 +44,10 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
   const [selectedDate, setSelectedDate] = useState<number>()
   const savingDraft = usePostContextState((post) => post.savingDraft)
   const customTime = useTranslate({ id: 'set_custom_time', defaultText: 'Another time' })
-  const { run, running, error } = useModalAction(closeModal)
-  const isBusy = !!savingDraft || !!running
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
+  const isBusy = !!savingDraft || running
 
-  const onSetTimeAndSave = (seconds: number) => void run('schedule', () => updatePostSchedule(seconds))
+  const onSetTimeAndSave = (seconds: number) => run(() => updatePostSchedule(seconds))
   const isOver = !!selectedDate && selectedDate * 1000 <= Date.now()
   return (
     <Column>

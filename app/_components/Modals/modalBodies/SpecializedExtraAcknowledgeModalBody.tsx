@@ -1,11 +1,11 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { decodeReferences } from 'kits/content/decodeReferences'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { createPath, generatePath } from 'react-router'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -46,12 +46,12 @@ export default function SpecializedExtraAcknowledgeModalBody({
   const [isMissing, setIsMissing] = useState(false)
   const { sendAcknowledgement } = useSendWendrelAcknowledgement()
   const { enqueueSnackbar } = useSnackbar()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
 
   const submit = () => {
     setIsMissing(!profitCenter)
     if (!profitCenter) return
-    void run('send', async () => {
+    run(async () => {
       await sendAcknowledgement({ postId: Number(postId), profitCenter, contentUrl })
       enqueueSnackbar(<Translate id="acknowledgement_sent_response" />)
     })
@@ -79,13 +79,7 @@ export default function SpecializedExtraAcknowledgeModalBody({
         )
       )}
       <ModalButtons>
-        <Button
-          type="button"
-          width="fit-content"
-          text={<Translate id="submit" />}
-          loading={!!running}
-          onClick={submit}
-        />
+        <Button type="button" width="fit-content" text={<Translate id="submit" />} loading={running} onClick={submit} />
       </ModalButtons>
     </BodyColumn>
   )

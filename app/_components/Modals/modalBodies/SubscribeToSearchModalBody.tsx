@@ -1,8 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
@@ -17,10 +18,10 @@ export interface SubscribeToSearchModalBodyProps extends ModalBodyProps {
 /** Asks how a search is to be called that a member follows. */
 export function SubscribeToSearchModalBody({ confirmAction, closeModal }: SubscribeToSearchModalBodyProps) {
   const [name, setName] = useState('')
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const submit = (event: SyntheticEvent) => {
     event.preventDefault()
-    if (name) void run('save', () => confirmAction(name))
+    if (name) run(() => confirmAction(name))
   }
   return (
     <Column as="form" gap={1} onSubmit={submit}>
@@ -31,13 +32,13 @@ export function SubscribeToSearchModalBody({ confirmAction, closeModal }: Subscr
         placeholder={placeholder}
         enterKeyHint="done"
         padded={false}
-        readOnly={!!running}
+        readOnly={running}
         value={name}
         onChange={({ target }) => setName(target.value)}
       />
       {name && (
         <ModalButtons>
-          <Button width="fit-content" text={<Translate id="save" />} loading={!!running} />
+          <Button width="fit-content" text={<Translate id="save" />} loading={running} />
         </ModalButtons>
       )}
     </Column>

@@ -1,11 +1,11 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
 import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, Row, T6 } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { type UGCReport, UGCReportType, useCreateUGCReport } from '~/graphql/hooks/report/mutations/useCreateUGCReport'
@@ -34,7 +34,7 @@ export function UGCReportModalBody({
   const [description, setDescription] = useState(() => takeBack<string>(parcel) ?? '')
   const { createReport } = useCreateUGCReport()
   const { enqueueSnackbar } = useSnackbar()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
 
   const submit = async () => {
     await createReport({ reportType, roomId, postId, commentId, reportedUserId, description })
@@ -63,17 +63,11 @@ export function UGCReportModalBody({
           width="fit-content"
           text={<Translate id="submit" />}
           rightIcon={faPaperPlane}
-          loading={!!running}
-          disabled={!!running}
-          onClick={() => run('submit', submit)}
+          loading={running}
+          disabled={running}
+          onClick={() => run(submit)}
         />
-        <Button
-          tertiary
-          width="fit-content"
-          text={<Translate id="cancel" />}
-          disabled={!!running}
-          onClick={closeModal}
-        />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} disabled={running} onClick={closeModal} />
       </Row>
     </Column>
   )

@@ -1,10 +1,10 @@
 import { faFileCsv } from '@fortawesome/free-solid-svg-icons/faFileCsv'
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
-import { SavingToast } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { type ReactNode, useId, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
@@ -47,7 +47,7 @@ export default function UploadMembersModalBody({
 }: UploadMembersModalBodyProps) {
   const [showInProfile, setShowInProfile] = useState(false)
   const { uploadMembers } = useUploadMembersCSV({ badgeId })
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const showReport = useAwardReport()
   return (
     <BodyColumn>
@@ -65,7 +65,7 @@ export default function UploadMembersModalBody({
         inlineLabel
         label={<Translate id="show_in_profile_label" />}
         checked={showInProfile}
-        disabled={!!running}
+        disabled={running}
         onChange={(_, isShown) => setShowInProfile(isShown)}
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
@@ -77,8 +77,8 @@ export default function UploadMembersModalBody({
           width="fit-content"
           leftIcon={faFileCsv}
           text={<Translate id="upload" />}
-          loading={!!running}
-          onClick={() => run('upload', async () => showReport(await uploadMembers({ showInProfile, emails, userIds })))}
+          loading={running}
+          onClick={() => run(async () => showReport(await uploadMembers({ showInProfile, emails, userIds })))}
         />
       </ModalButtons>
     </BodyColumn>

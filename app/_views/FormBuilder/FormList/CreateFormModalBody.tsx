@@ -1,11 +1,11 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { SavingToast } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { type SubmitEvent, useState } from 'react'
 import { generatePath, useNavigate } from 'react-router'
 import { PaddedBodyColumn } from '~/_components/Modals/BodyColumn'
@@ -38,6 +38,9 @@ function Preview({ form }: { form: FormDetails }) {
   )
 }
 
+/** The two buttons. */
+type Way = 'create' | 'edit'
+
 interface CreateFormModalBodyProps extends ModalBodyProps {
   /** The form that is copied. */
   formId: number
@@ -60,11 +63,11 @@ export function CreateFormModalBody({
   const [typedName, setTypedName] = useState<string>()
   const name = typedName ?? (isCopy && form?.name ? `${form.name} [Clone]` : '')
   const { copyForm } = useCopyForm()
-  const { run, running, error: refusal } = useModalAction(closeModal)
+  const { run, running, error: refusal } = useAction<Way>({ failure: 'here', close: closeModal })
   const navigate = useNavigate()
 
-  const start = (way: string, work: () => unknown) => {
-    if (!isHiddenName(name)) void run(way, work)
+  const start = (work: () => unknown, way: Way) => {
+    if (!isHiddenName(name)) run(work, way)
   }
   const create = async () => {
     const { id } = await copyForm({ formId, name })
@@ -73,7 +76,7 @@ export function CreateFormModalBody({
   }
   const createAndEdit = (event: SubmitEvent) => {
     event.preventDefault()
-    start('edit', async () => navigate(generatePath(routes.editForm, { formId: `${await create()}` })))
+    start(async () => navigate(generatePath(routes.editForm, { formId: `${await create()}` })), 'edit')
   }
 
   return (
@@ -98,7 +101,7 @@ export function CreateFormModalBody({
             width="fit-content"
             text={<Translate id="quick_save_form" />}
             loading={running === 'create'}
-            onClick={() => start('create', create)}
+            onClick={() => start(create, 'create')}
           />
           <Button width="fit-content" text={<Translate id="save_and_edit_form" />} loading={running === 'edit'} />
         </ModalButtons>

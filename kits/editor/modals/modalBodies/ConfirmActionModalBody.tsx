@@ -2,9 +2,9 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
-import { useModalAction } from '../useModalAction'
 
 const Column = styled('div')({
   display: 'flex',
@@ -50,7 +50,7 @@ export default function ConfirmActionModalBody({
   closeModal,
   titleId,
 }: ConfirmActionModalBodyProps) {
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const phraseText = useFailureText()
 
   const cancel = () => {
@@ -78,8 +78,8 @@ export default function ConfirmActionModalBody({
           <Button
             width="fit-content"
             text={confirmButtonText ?? phraseText(confirmText)}
-            loading={!!running}
-            onClick={() => run('confirm', confirm)}
+            loading={running}
+            onClick={() => run(confirm)}
           />
           {thirdButtonText && <Button secondary width="fit-content" text={thirdButtonText} onClick={thirdAction} />}
         </Right>

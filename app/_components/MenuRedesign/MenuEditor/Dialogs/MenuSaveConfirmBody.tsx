@@ -1,10 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useGoBack } from 'kits/router/useGoBack'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
-import { useSavedToast } from 'kits/toasts/toastIndex'
+import { useAction, useSavedToast } from 'kits/toasts/toastIndex'
 import { useNavigate } from 'react-router'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -21,7 +21,7 @@ interface MenuSaveConfirmBodyProps extends ModalBodyProps {
 /** Saves the menu for everybody, and leaves the editor. */
 export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSaveConfirmBodyProps) {
   const { onSaveChanges } = useMenuEditorContext()
-  const { run, running, error } = useModalAction()
+  const { run, running, error } = useAction({ failure: 'here' })
   const isClosed = useIsGone()
   const { switchBackUser } = useSwitchBackUser({ startAt: routes.home })
   const { tellSaved } = useSavedToast()
@@ -47,8 +47,8 @@ export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSa
           type="button"
           width="fit-content"
           text={<Translate id={isLogginInAs ? 'confirm_and_switch_back' : 'confirm'} />}
-          loading={!!running}
-          onClick={() => void run('confirm', confirm)}
+          loading={running}
+          onClick={() => run(confirm)}
         />
       </ModalButtons>
     </BodyColumn>

@@ -1,8 +1,9 @@
 import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -35,7 +36,7 @@ export function AddDirectReportUserInOrgChartsModalBody({
 }: AddDirectReportUserInOrgChartsModalBodyProps) {
   const [selected, setSelected] = useState(currentManagerUser ? [getSearchUserEntity(currentManagerUser)] : [])
   const { addUserToManagerInOrgCharts } = useAddUserToManagerInOrgCharts()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
 
   const pickedId = selected[0]?.typeSpecificProps.id
   const add = () =>
@@ -71,9 +72,9 @@ export function AddDirectReportUserInOrgChartsModalBody({
           width="fit-content"
           rightIcon={faUserPlus}
           text={<Translate id={button} />}
-          loading={!!running}
+          loading={running}
           disabled={!selected.length}
-          onClick={() => run('add', add)}
+          onClick={() => run(add)}
         />
       </ModalButtons>
     </Column>

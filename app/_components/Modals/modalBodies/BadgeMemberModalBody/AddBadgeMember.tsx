@@ -1,8 +1,8 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, Row } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -18,7 +18,7 @@ import { useAwardReport } from './useAwardReport'
 function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void }) {
   const [chosen, setChosen] = useState<SearchEntity[]>([])
   const { addBadgeToMultipleUsers } = useAddBadgeToMultipleUsers()
-  const { run, running, error } = useModalAction(onEnd)
+  const { run, running, error } = useAction({ failure: 'here', close: onEnd })
   const showReport = useAwardReport()
   const award = async () => {
     const userIds = chosen.map(({ typeSpecificProps }) => typeSpecificProps.id)
@@ -26,7 +26,7 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
   }
   return (
     <Column gap={1}>
-      <div inert={!!running}>
+      <div inert={running}>
         <AsyncSearchAutoComplete
           multiple
           autoFocus
@@ -44,15 +44,15 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
           tertiary
           width="fit-content"
           text={<Translate id="cancel" />}
-          disabled={!!running} // the answer would end the next search
+          disabled={running} // the answer would end the next search
           onClick={onEnd}
         />
         <Button
           type="button"
           width="fit-content"
           text={<Translate id="add_badge_to_member" />}
-          loading={!!running}
-          onClick={() => run('award', award)}
+          loading={running}
+          onClick={() => run(award)}
         />
       </ModalButtons>
     </Column>

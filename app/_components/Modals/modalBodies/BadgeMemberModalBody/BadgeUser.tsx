@@ -1,7 +1,7 @@
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { RemoveButton } from '~/_components/Buttons/RemoveButton'
 import { type AvatarUser, ProfileIcon } from '~/_components/User'
 import { useRemoveBadgeFromUser } from '~/graphql/hooks/badges'
@@ -18,17 +18,13 @@ interface BadgeUserProps {
 
 export function BadgeUser({ user, badgeId, onRemove }: BadgeUserProps) {
   const { removeBadgeFromUser } = useRemoveBadgeFromUser({ badgeId, userId: user.id })
-  const { run, running, error } = useModalAction(() => onRemove(user.id))
+  const { run, running, error } = useAction({ failure: 'here', close: () => onRemove(user.id) })
   return (
     <li ref={usePassedFocus<HTMLLIElement>()}>
       <Row>
         <ProfileIcon user={user} size={32} />
         <Name>{user.displayName}</Name>
-        <RemoveButton
-          name={user.displayName}
-          isRemoving={!!running}
-          onClick={() => run('remove', removeBadgeFromUser)}
-        />
+        <RemoveButton name={user.displayName} isRemoving={running} onClick={() => run(removeBadgeFromUser)} />
       </Row>
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
     </li>

@@ -1,8 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type ChangeEvent, type SubmitEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -17,13 +17,13 @@ interface CreateFormFieldTemplateModalBodyProps extends ModalBodyProps {
 export function CreateFormFieldTemplateModalBody({ formFieldId, closeModal }: CreateFormFieldTemplateModalBodyProps) {
   const { crateFormFieldTemplateFromField } = useCreateFormFieldTemplateFromField({ formFieldId })
   const { enqueueSnackbar } = useSnackbar()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const [texts, setTexts] = useState({ name: '', description: '' })
   const write = ({ target }: ChangeEvent<HTMLInputElement>) => setTexts({ ...texts, [target.name]: target.value })
 
   const create = (event: SubmitEvent) => {
     event.preventDefault()
-    void run('create', async () => {
+    run(async () => {
       await crateFormFieldTemplateFromField(texts)
       enqueueSnackbar(<Translate id="field_template_created" defaultText="Form field template successfully created" />)
     })
@@ -48,7 +48,7 @@ export function CreateFormFieldTemplateModalBody({ formFieldId, closeModal }: Cr
         <Button
           width="fit-content"
           text={<Translate id="create_field_template" defaultText="Create form field template" />}
-          loading={!!running}
+          loading={running}
         />
       </ModalButtons>
     </BodyColumn>

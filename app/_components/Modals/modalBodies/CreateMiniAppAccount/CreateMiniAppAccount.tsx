@@ -1,4 +1,5 @@
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { CloseButton, DialogEnd, DialogFields } from '~/_components/Modals/modalBodies/MiniApps/dialogParts'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { ChoiceField } from './ChoiceField'
@@ -20,7 +21,7 @@ export interface CreateMiniAppAccountProps extends ModalBodyProps {
 /** Connects an account in which mini apps can run. */
 export function CreateMiniAppAccount(props: CreateMiniAppAccountProps) {
   const { accountType, accountName, awsAccessKey, awsSecretKey } = useMiniAppAccountsContext().state
-  const { error, forgetError, ...action } = useModalAction()
+  const { error, forgetError, ...action } = useAction({ failure: 'here' })
   const Form = FormTypeMap.get(accountType)
   const VerifyCreateButton = VerifyCreateMap.get(accountType)
   return (

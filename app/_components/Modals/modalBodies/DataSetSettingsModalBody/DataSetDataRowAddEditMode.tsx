@@ -1,10 +1,10 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { type ReactNode, type SubmitEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -29,12 +29,12 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
   const [name, setName] = useState<string>()
   const [options, setOptions] = useState<{ value: string; key: string }[]>([])
   const { addDataSetValue } = useAddDataSetValue({ dataSetId })
-  const { run, running, error } = useModalAction(onClose)
+  const { run, running, error } = useAction({ failure: 'here', close: onClose })
   const isRefused = !!value?.includes(',')
 
   const add = (event: SubmitEvent) => {
     event.preventDefault()
-    if (!isRefused) void run('add', () => addDataSetValue({ value, name, options }))
+    if (!isRefused) run(() => addDataSetValue({ value, name, options }))
   }
   return (
     <FieldGroup label={<Translate id="add_new_data" />}>
@@ -88,7 +88,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
             width="fit-content"
             leftIcon={faFloppyDisk}
             text={<Translate id="add_new_data" />}
-            loading={!!running}
+            loading={running}
           />
         </ModalButtons>
       </Column>

@@ -1,9 +1,9 @@
 import { faPlay } from '@fortawesome/free-solid-svg-icons/faPlay'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useRef } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
@@ -44,7 +44,7 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
   const failedRead = useMissingRead(data !== undefined, { loading, error, refetch })
   const { readSyncSetting } = useReadExternalSyncSettings()
   const { startSync } = useStartSync({ syncSettingId })
-  const { run, running, error: failure } = useModalAction()
+  const { run, running, error: failure } = useAction({ failure: 'here' })
   const stoppedAt = useFormatTimestamp(data?.stoppedAt, 'lll')
 
   async function refresh() {
@@ -55,7 +55,7 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
   const status = useRef<HTMLDivElement>(null)
   function start() {
     status.current?.querySelector('button')?.focus() // the button that was pressed can't keep the focus
-    void run('start', async () => {
+    run(async () => {
       await answered(startSync())
       await refetch().catch(() => {}) // the run has started all the same
     })
@@ -90,8 +90,8 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
           style={{ marginLeft: 'auto' }}
           text={<Translate id="manual_run" />}
           rightIcon={faPlay}
-          loading={!!running}
-          disabled={!!running || loading || !finished.includes(data?.status ?? '')}
+          loading={running}
+          disabled={running || loading || !finished.includes(data?.status ?? '')}
           onClick={start}
         />
       )}

@@ -1,9 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { useEnclosingModal, useModalAction } from 'kits/editor/modals/modalIndex'
+import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Row } from 'kits/settings-theme/themeIndex'
-import { useSavedToast } from 'kits/toasts/toastIndex'
+import { useAction, useSavedToast } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
@@ -42,7 +42,7 @@ export function AddLinks({
   const [isAdding, setAdding] = useState(false)
   useFetchWhenIdle({ fetchCode: isReadOnly ? undefined : fetchPicker }) // it is typed into as soon as it is asked for
   const { key, button, passFocus } = useEmptyPicker()
-  const { run, running, error } = useModalAction()
+  const { run, running, error } = useAction({ failure: 'here' })
   const { tellSaved } = useSavedToast()
   const { leaveModal } = useEnclosingModal()!
   const link = async () => {
@@ -56,7 +56,7 @@ export function AddLinks({
       <UnsavedWorkGuard when={() => chosen.length > 0 && !running} />
       <HorizontalLine styles={{ margin: 0 }} />
       {isAdding && (
-        <div inert={!!running}>
+        <div inert={running}>
           {children}
           <AsyncSearchAutoComplete
             {...picker}
@@ -81,8 +81,8 @@ export function AddLinks({
             type="button"
             width="fit-content"
             text={<Translate id={linkId} />}
-            loading={!!running}
-            onClick={() => run('link', link)}
+            loading={running}
+            onClick={() => run(link)}
           />
         )}
       </Row>

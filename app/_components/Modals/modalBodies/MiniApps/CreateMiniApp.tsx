@@ -1,10 +1,11 @@
 import { faFileZipper } from '@fortawesome/free-solid-svg-icons/faFileZipper'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, DebouncedInput, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { T7 } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 import { FileButton } from '~/_components/Buttons/FileButton'
 import { Progress } from '~/_components/FormElements/Progress'
@@ -46,9 +47,12 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   const { createMiniApp, progressValue } = useCreateMiniApp()
   const createdId = useRef<string>(undefined)
   const isGone = useIsGone()
-  const { run, running, error, forgetError } = useModalAction(() => {
-    closeModal()
-    miniAppCreatedCB(createdId.current)
+  const { run, running, error, forgetError } = useAction({
+    failure: 'here',
+    close() {
+      closeModal()
+      miniAppCreatedCB(createdId.current)
+    },
   })
   const progressName = useTranslate({ id: 'uploading', defaultText: 'Uploading' })
   const create = async () => {
@@ -58,7 +62,7 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   return (
     <DialogFields>
       <UnsavedWorkGuard when={() => !!name} />
-      <DialogFields inert={!!running} onChange={forgetError}>
+      <DialogFields inert={running} onChange={forgetError}>
         <DebouncedInput
           autoFocus
           padded={false}
@@ -113,8 +117,8 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
             width="fit-content"
             text={<Translate id="create_miniapp" />}
             rightIcon={faPlus}
-            loading={!!running}
-            onClick={() => void run('create', create)}
+            loading={running}
+            onClick={() => run(create)}
           />
         )}
       </DialogEnd>

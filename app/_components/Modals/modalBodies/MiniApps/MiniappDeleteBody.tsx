@@ -1,8 +1,8 @@
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { TextBody } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { useDeleteMiniApp } from '~/graphql/hooks/miniApps/mutations/useDeleteMiniApp'
@@ -11,7 +11,7 @@ import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModal }: MiniAppDialogProps) {
   const { deleteMiniApp } = useDeleteMiniApp()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   const remove = async () => {
     await deleteMiniApp({ accountId, miniAppId: app.id })
     onSuccess()
@@ -29,8 +29,8 @@ export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModa
           width="fit-content"
           text={<Translate id="confirm" />}
           rightIcon={faTrash}
-          loading={!!running}
-          onClick={() => void run('delete', remove)}
+          loading={running}
+          onClick={() => run(remove)}
         />
       </ModalButtons>
     </DialogFields>

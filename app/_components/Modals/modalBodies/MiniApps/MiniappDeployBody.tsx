@@ -1,9 +1,9 @@
 import { faRocket } from '@fortawesome/free-solid-svg-icons/faRocket'
 import { faStop } from '@fortawesome/free-solid-svg-icons/faStop'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -21,7 +21,7 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
   const taskCount = Math.trunc(Number(text))
   const { startMiniAppTask } = useStartMiniAppTask()
   const { stopMiniAppTask } = useStopMiniAppTask()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction<'start' | 'stop'>({ failure: 'here', close: closeModal })
   const chosen = { accountId, miniAppId: app.id }
   const start = async () => {
     await startMiniAppTask({ ...chosen, taskCount })
@@ -58,7 +58,7 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
           rightIcon={faRocket}
           loading={running === 'start'}
           disabled={taskCount < 1}
-          onClick={() => void run('start', start)}
+          onClick={() => run(start, 'start')}
         />
         <Button
           type="button"
@@ -67,7 +67,7 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
           text={<Translate id="stop_containers" />}
           rightIcon={faStop}
           loading={running === 'stop'}
-          onClick={() => void run('stop', stop)}
+          onClick={() => run(stop, 'stop')}
         />
         <CloseButton onClick={closeModal} />
       </ModalButtons>

@@ -1,7 +1,7 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
@@ -46,7 +46,7 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
   /** What is shown is what is saved, also where the stored style was encoded and so had no effect. */
   const [customCSS, setCustomCSS] = useState(() => styleOf(shownStyle))
   const { setShowHideSetting } = useSetShowHideSetting()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
 
   const save = () => setShowHideSetting({ name: id, value: { showExclude, showInclude, customCSS } })
   return (
@@ -67,8 +67,8 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
         rightIcon={faFloppyDisk}
         width="fit-content"
         style={{ alignSelf: 'end' }}
-        loading={!!running}
-        onClick={() => run('save', save)}
+        loading={running}
+        onClick={() => run(save)}
       />
     </>
   )

@@ -1,9 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
-import { SavingToast } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
@@ -27,11 +27,11 @@ export function TestSyncConnectionModalBody({
 }: TestSyncConnectionModalBodyProps) {
   const [userToTest, setUserToTest] = useState('')
   const { testSyncConnection, called, data } = useTestSyncConnection()
-  const { run, running, error } = useModalAction()
+  const { run, running, error } = useAction({ failure: 'here' })
   const isAnswered = called && !running && !error
   const test = (event: SyntheticEvent) => {
     event.preventDefault()
-    void run('test', () => testSyncConnection({ settings, userToTest, authServerId, type }))
+    run(() => testSyncConnection({ settings, userToTest, authServerId, type }))
   }
   return (
     <BodyColumn as="form" onSubmit={test}>

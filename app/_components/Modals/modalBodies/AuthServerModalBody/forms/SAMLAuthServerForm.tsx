@@ -1,13 +1,13 @@
 import { faWandMagicSparkles } from '@fortawesome/free-solid-svg-icons/faWandMagicSparkles'
 import { delay } from 'es-toolkit'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { Checkbox, FieldGroup, Input, MultilineInput } from 'kits/form-controls/formControlsIndex'
 import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useEffect } from 'react'
 import { OutsideLink } from '~/_components/Buttons'
 import { SettingsFields } from '~/_components/TypeSettings/SettingsFields'
@@ -27,19 +27,20 @@ const notReady = new PhraseError('entity_id_not_ready', 'The entity ID isn’t r
 /** Has the tenant make the address by which a provider knows it. That comes a moment after the server is stored. */
 function useEntityId({ form, isStored }: AuthServerFormProps) {
   const isGone = useIsGone()
-  const { run, running, error } = useModalAction()
-  const generate = () =>
-    run('generate', async () => {
-      if (!isStored && !(await form.save())) return
-      const end = Date.now() + PATIENCE
-      while (!isGone.current) {
-        await form.readAnew()
-        if (form.get().values.settings.sp?.entityId) return
-        if (Date.now() > end) throw notReady
-        await delay(500)
-      }
-    })
-  return { generate, isRunning: !!running, error }
+  const { run, running, error } = useAction({ failure: 'here' })
+  const askForId = async () => {
+    if (!isStored && !(await form.save())) return
+    const end = Date.now() + PATIENCE
+    while (!isGone.current) {
+      await form.readAnew()
+      if (form.get().values.settings.sp?.entityId) return
+      if (Date.now() > end) throw notReady
+      await delay(500)
+    }
+  }
+  /** Its button goes once it has worked. */
+  const generate = (button: HTMLElement) => run(() => askForId().finally(rememberPlace(button)))
+  return { generate, isRunning: running, error }
 }
 
 /** The provider's data are entered on a page of their own: whoever comes back from there finds them here. */
@@ -86,7 +87,7 @@ export function SAMLAuthServerForm(props: AuthServerFormProps) {
             text={<Translate id="generate_entityid" />}
             rightIcon={faWandMagicSparkles}
             loading={isRunning}
-            onClick={({ currentTarget }) => void generate().then(rememberPlace(currentTarget))}
+            onClick={({ currentTarget }) => generate(currentTarget)}
           />
         )}
         {error && <ErrorMessageBox style={{ marginTop: '0.5rem' }}>{error}</ErrorMessageBox>}

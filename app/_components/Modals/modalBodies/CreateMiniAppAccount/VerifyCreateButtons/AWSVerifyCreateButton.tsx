@@ -1,9 +1,8 @@
 import { faKey } from '@fortawesome/free-solid-svg-icons/faKey'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import type { useModalAction } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { type Action, useSnackbar } from 'kits/toasts/toastIndex'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useCreateAWSMiniAppAccount } from '~/graphql/hooks/miniApps/mutations/useCreateAWSMiniAppAccount'
@@ -14,7 +13,7 @@ import { useMiniAppAccountsContext } from '../CreateMiniAppContextProvider'
 const notVerified = new PhraseError('aws_keys_could_not_be_verified', 'These keys open no account.')
 const noDomains = new PhraseError('aws_account_without_domains', 'This account has no domain. Please use another one.')
 
-type AWSVerifyCreateButtonProps = CreateMiniAppAccountProps & Pick<ReturnType<typeof useModalAction>, 'run' | 'running'>
+type AWSVerifyCreateButtonProps = CreateMiniAppAccountProps & Pick<Action, 'run' | 'running'>
 
 /** Has the keys verified, then the account connected. */
 export function AWSVerifyCreateButton({
@@ -32,7 +31,7 @@ export function AWSVerifyCreateButton({
   const isCancelled = useIsGone()
   if (!access || !secret) return null
 
-  const look = { type: 'button', width: 'fit-content', loading: !!running } as const
+  const look = { type: 'button', width: 'fit-content', loading: running } as const
   if (!state.verified) {
     const verify = async () => {
       const { verified, domains } = await verifyAWSAccount({ access, secret })
@@ -40,9 +39,7 @@ export function AWSVerifyCreateButton({
       if (!domains?.length) throw noDomains
       onSetState((before) => ({ ...before, verified, domains }))
     }
-    return (
-      <Button {...look} text={<Translate id="verify" />} rightIcon={faKey} onClick={() => void run('verify', verify)} />
-    )
+    return <Button {...look} text={<Translate id="verify" />} rightIcon={faKey} onClick={() => run(verify)} />
   }
 
   if (!name || !domain || !accountSecurity || !accountAdminLevel || !miniAppSecurity || !miniAppAdminLevel) return null
@@ -57,12 +54,5 @@ export function AWSVerifyCreateButton({
     onUpdateSelectedAccount(accountId)
     closeModal()
   }
-  return (
-    <Button
-      {...look}
-      text={<Translate id="create_account" />}
-      rightIcon={faPlus}
-      onClick={() => void run('create', create)}
-    />
-  )
+  return <Button {...look} text={<Translate id="create_account" />} rightIcon={faPlus} onClick={() => run(create)} />
 }

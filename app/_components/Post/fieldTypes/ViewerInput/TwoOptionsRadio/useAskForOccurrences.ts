@@ -1,4 +1,4 @@
-import { oneAtATime } from 'kits/react-tools/useOneAtATime'
+import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'

@@ -1,0 +1,109 @@
+import { act, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { expect, test, vi } from 'vitest'
+import { ToastProvider, useAction } from './toastIndex'
+
+/** Each press waits for its end. */
+function createWork() {
+  let settle: { resolve: () => void; reject: (reason: Error) => void }
+  const work = vi.fn(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        settle = { resolve, reject }
+      }),
+  )
+  return {
+    work,
+    succeed: () => act(async () => settle.resolve()),
+    fail: (reason: string) => act(async () => settle.reject(new Error(reason))),
+  }
+}
+
+type SaveProps = Parameters<typeof useAction>[0] & { name?: string; work: () => unknown }
+function Save({ name = 'Save', work, ...options }: SaveProps) {
+  const { run, running, error } = useAction(options)
+  return (
+    <div>
+      <button type="button" aria-busy={running} onClick={() => run(work)}>
+        {name}
+      </button>
+      <output>{error}</output>
+    </div>
+  )
+}
+
+/** Shows no progress. */
+function Row({ work, drawn }: { work: () => unknown; drawn: (run: unknown) => void }) {
+  const { run } = useAction({ failure: 'toast' })
+  drawn(run)
+  return (
+    <button type="button" onClick={() => run(work)}>
+      Save
+    </button>
+  )
+}
+
+const page = (children?: ReactNode) => (
+  <ThemeProvider theme={defaultTheme}>
+    <ToastProvider>{children}</ToastProvider>
+  </ThemeProvider>
+)
+const press = (name = 'Save') => userEvent.click(screen.getByRole('button', { name }))
+const isBusy = () => screen.getByRole('button', { name: 'Save' }).getAttribute('aria-busy') === 'true'
+const toasts = () => screen.queryAllByRole('alert').map(({ textContent }) => textContent)
+
+test('one press counts at a time; a failure stands here until the next try, and nothing more runs once it is done', async () => {
+  const { work, succeed, fail } = createWork()
+  const close = vi.fn()
+  render(page(<Save failure="here" close={close} work={work} />))
+  await press()
+  await press()
+  expect([work.mock.calls.length, isBusy()]).toEqual([1, true])
+  await fail('Not today')
+  expect([screen.getByRole('status').textContent, isBusy(), toasts()]).toEqual(['Not today', false, []])
+
+  await press()
+  expect(screen.getByRole('status').textContent).toBe('')
+  await succeed()
+  await press()
+  expect([work.mock.calls.length, close.mock.calls.length]).toEqual([2, 1])
+})
+
+test('a toast tells whoever has left meanwhile', async () => {
+  const { work, fail } = createWork()
+  const { rerender } = render(page(<Save failure="here" work={work} />))
+  await press()
+  rerender(page())
+  await fail('Not today')
+  expect(toasts()).toEqual(['Not today'])
+})
+
+test('a try takes back the toast of its own button, and of no other', async () => {
+  const [first, second] = [createWork(), createWork()]
+  render(
+    page([
+      <Save key="first" failure="toast" name="First" work={first.work} />,
+      <Save key="second" failure="toast" name="Second" work={second.work} />,
+    ]),
+  )
+  await press('First')
+  await first.fail('No first')
+  await press('Second')
+  await second.fail('No second')
+  expect(toasts()).toEqual(['No first', 'No second'])
+  await press('First')
+  await vi.waitFor(() => expect(toasts()).toEqual(['No second']))
+})
+
+test('who shows no progress isn’t drawn anew for it, and keeps the same function', async () => {
+  const { work, succeed } = createWork()
+  const drawn = vi.fn()
+  const { rerender } = render(page(<Row drawn={drawn} work={work} />))
+  await press()
+  await succeed()
+  expect(drawn).toHaveBeenCalledOnce()
+  rerender(page(<Row drawn={drawn} work={work} />))
+  expect(drawn.mock.calls[1]).toEqual(drawn.mock.calls[0])
+})

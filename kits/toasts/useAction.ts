@@ -1,0 +1,62 @@
+import { useIsGone } from 'kits/react-tools/useIsGone'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useFailureText } from 'kits/settings-theme/failureText'
+import { useId, useReducer, useRef, useState } from 'react'
+import { useFailureToast } from './useFailureToast'
+
+interface ActionOptions {
+  /** Where a failure is told: `here`, by the `error` that the caller draws, or by a `toast` where there is no place for it. */
+  failure: 'here' | 'toast'
+  /** Closes what the buttons stand in once the work is done. They do nothing more while that fades. */
+  close?: () => void
+}
+
+/**
+ * Runs what a button does, or several buttons of which one works at a time: other presses do nothing meanwhile. Each try
+ * takes back the word of the last one's failure. Where the element has gone by then, a toast tells of it in any case.
+ */
+export function useAction<Name extends string = never>({ failure: place, close }: ActionOptions) {
+  const { tellFailure, takeBackFailure } = useFailureToast(useId())
+  const failureText = useFailureText()
+  const isGone = useIsGone()
+  const [error, setError] = useState<string>()
+  const running = useRef<Name | boolean>(false)
+  const isRunningShown = useRef(false)
+  const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const setRunning = (now: Name | boolean) => {
+    running.current = now
+    if (isRunningShown.current) drawAnew()
+  }
+
+  const start = useLatest(async (work: () => unknown, name?: Name) => {
+    if (running.current) return
+    setRunning(name ?? true)
+    setError(undefined)
+    takeBackFailure()
+    try {
+      await work()
+      if (close) return close()
+    } catch (failure) {
+      if (place === 'toast' || isGone.current) tellFailure(failure)
+      else setError(failureText(failure))
+    }
+    setRunning(false)
+  })
+  const [run] = useState(() => (work: () => unknown, name?: Name) => void start.current(work, name))
+  return {
+    /** Stays the same function. */
+    run,
+    /** Whether something is under way; its name, where several buttons give one. Who doesn't ask isn't drawn anew for it. */
+    get running() {
+      isRunningShown.current = true
+      return running.current
+    },
+    /** Why the last try has failed, unless a toast tells it. */
+    error,
+    /** For when what the failure was about has changed. */
+    forgetError: () => setError(undefined),
+  }
+}
+
+/** For elements that share the one of their parent. */
+export type Action = ReturnType<typeof useAction<never>>
