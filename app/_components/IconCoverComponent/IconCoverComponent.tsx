@@ -1,6 +1,6 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Button } from 'kits/buttons/buttonIndex'
-import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -41,7 +41,6 @@ const Content = styled('div')({
   '[data-strip] + &': { paddingTop: '2rem' },
 })
 const Actions = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem', minHeight: '2.5rem' })
-const Bottom = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const Disc = styled('div')(({ theme: { color, shadow } }) => ({
   flex: 'none',
   display: 'flex',
@@ -117,10 +116,10 @@ export const IconCoverComponent = ({
         )}
         {actionButtonsComponent}
       </Actions>
-      <Bottom>
+      <Row>
         <Disc>{iconComponent}</Disc>
         {displayText && <Name>{displayText}</Name>}
-      </Bottom>
+      </Row>
     </Content>
   </Frame>
 )

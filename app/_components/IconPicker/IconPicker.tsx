@@ -1,13 +1,10 @@
 import { faPalette } from '@fortawesome/free-solid-svg-icons/faPalette'
 import { Button } from 'kits/buttons/buttonIndex'
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { AddImageButton } from './AddImageButton'
-
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '1rem' })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 export interface IconPickerProps {
   /** The address of the image shown. */
@@ -26,10 +23,10 @@ export interface IconPickerProps {
 export function IconPicker({ url, svgIcon, onImageChange, onSvgIconChange }: IconPickerProps) {
   const { openModal } = useModal()
   return (
-    <Row>
+    <Row gap={1} wrap>
       {/* a preview that loses its address keeps its last image */}
       <IconImageSvgPreview key={url ? 'image' : 'none'} src={url} size={256} svgIcon={svgIcon} />
-      <Buttons>
+      <Row wrap>
         <AddImageButton
           onUrlChange={(picked) => onImageChange?.(null, picked)}
           onFileChange={(file) => onImageChange?.(file, url)}
@@ -42,7 +39,7 @@ export function IconPicker({ url, svgIcon, onImageChange, onSvgIconChange }: Ico
           text={<Translate id={svgIcon ? 'edit_icon' : 'design_icon'} />}
           onClick={() => openModal(ModalTypes.iconCreator, undefined, { svgIcon, onSelect: onSvgIconChange })}
         />
-      </Buttons>
+      </Row>
     </Row>
   )
 }

@@ -3,7 +3,7 @@ import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Skeleton } from 'kits/loaders/Skeleton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T7 } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
@@ -30,7 +30,6 @@ const Body = styled('div')({
   // fields that show nothing take no space
   '& > .show-hide-wrapper:not(:has(:not(.show-hide-wrapper, :empty)))': { display: 'none' },
 })
-const Failure = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '0.5rem' })
 
 interface PostFormFieldsProps {
   formId: number
@@ -57,7 +56,7 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
     )
   if (!form)
     return (
-      <Failure>
+      <Column align="start">
         <ErrorMessageBox>
           <Translate id="form_not_loaded" defaultText="The form of this post could not be loaded." />
         </ErrorMessageBox>
@@ -67,7 +66,7 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
           text={<Translate id="try_again" />}
           onClick={() => void refetch().catch(() => {})}
         />
-      </Failure>
+      </Column>
     )
   const { disableMentions, disableHashtags, disableGlobalAttachments } = form.options ?? {}
   return (

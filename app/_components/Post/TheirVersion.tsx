@@ -1,7 +1,7 @@
 import { noop } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { createStore } from 'kits/react-tools/createStore'
-import { styled, T6, TextBody } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T6, TextBody } from 'kits/settings-theme/themeIndex'
 import { useId, useState } from 'react'
 import { FieldComponent } from '~/_components/Post/FieldComponent'
 import { EventDatetimeViewMode } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeViewMode'
@@ -30,7 +30,6 @@ const Parts = styled('div')(({ theme }) => ({
   overflowWrap: 'anywhere',
   userSelect: 'text',
 }))
-const Part = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Cover = styled('img')({ maxWidth: '100%', maxHeight: '10rem', borderRadius: 6, objectFit: 'cover' })
 
 const nothing = (
@@ -91,12 +90,12 @@ export function TheirVersion({ theirs, parts, post }: TheirVersionProps) {
       <GlobalAttachmentsContextProvider>
         <Parts role="group" aria-labelledby={id} tabIndex={0}>
           {parts.map((part) => (
-            <Part key={part}>
+            <Column key={part} gap={0.25}>
               <T6 id={part === parts[0] ? id : undefined}>
                 <PartName {...{ part, form }} />
               </T6>
               <TheirPart {...{ part, theirs, form }} />
-            </Part>
+            </Column>
           ))}
         </Parts>
       </GlobalAttachmentsContextProvider>

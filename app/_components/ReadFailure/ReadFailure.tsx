@@ -1,11 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTryAgain } from './useTryAgain'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '1rem' })
 
 type FailedReadProps = ReturnType<typeof useTryAgain>
 
@@ -14,7 +12,7 @@ export const FailedRead = (props: FailedReadProps) => (props.failure ? <Failure 
 
 function Failure({ failure, isTrying, tryAgain }: FailedReadProps) {
   return (
-    <Column ref={usePassedFocus<HTMLDivElement>()}>
+    <Column gap={1} align="start" ref={usePassedFocus<HTMLDivElement>()}>
       <ErrorMessageBox error={failure} />
       <Button
         type="button"

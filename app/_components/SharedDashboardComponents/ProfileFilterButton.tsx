@@ -1,12 +1,10 @@
 import { faFilter } from '@fortawesome/free-solid-svg-icons/faFilter'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { CountedIcon } from '~/_components/Buttons/CountedIcon'
 import { type ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-
-const Title = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 interface ProfileFilterButtonProps {
   /** The dialog that chooses the fields. */
@@ -19,10 +17,10 @@ export function ProfileFilterButton({ modalType, selectedFieldsCount }: ProfileF
   const { openModal } = useModal()
   const label = useTranslate({ id: 'filter_learners' })
   const title = (
-    <Title>
+    <Row as="span">
       <Icon icon={faFilter} size={1.5} />
       <Translate id="filter_learners" />
-    </Title>
+    </Row>
   )
   return (
     <CountedIcon count={selectedFieldsCount}>

@@ -1,7 +1,5 @@
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.5rem' })
 
 export const ChipButton = styled('button')(({ theme: { color, font } }) => ({
   minHeight: '2rem',
@@ -19,7 +17,7 @@ export const ChipButton = styled('button')(({ theme: { color, font } }) => ({
 
 /** What belongs to a post, behind its heading. */
 export const ChipRow = ({ heading, children }: { heading: ReactNode; children: ReactNode }) => (
-  <Row>
+  <Row wrap>
     <T6>{heading}:</T6>
     {children}
   </Row>

@@ -1,7 +1,7 @@
 import { Checkbox, CheckboxVariant } from 'kits/form-controls/formControlsIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
@@ -9,8 +9,6 @@ import { useSetUserNotificationSetting } from '~/graphql/hooks/user/mutations/us
 import { useProfileContext } from '../ProfileContext'
 
 type SettingType = 'email' | 'push'
-
-const Caption = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 function WarningMessage({ settingType }: { settingType: SettingType }) {
   const { app_name } = useAppSettings()
@@ -62,10 +60,10 @@ export function GlobalNotificationsSetting({ globalEmail, globalPush, userId }: 
       key={settingType}
       variant={CheckboxVariant.switch}
       label={
-        <Caption>
+        <Row as="span">
           <Translate id={label} />
           {loading && <Loader size={40} isRelative noPadding />}
-        </Caption>
+        </Row>
       }
       inlineLabel
       padded

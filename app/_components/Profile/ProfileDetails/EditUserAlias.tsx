@@ -4,7 +4,7 @@ import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/Input'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -15,8 +15,6 @@ import { useUpdateUserAlias } from '~/graphql/hooks/user/mutations/useUpdateUser
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useProfileContext } from '../ProfileContext'
 import { UserProfileAttribute } from './UserProfileAttribute'
-
-const Row = styled('div')({ display: 'flex', alignItems: 'end', gap: '0.5rem' })
 
 /** The name by which others mention the member. It is stored by itself, and by administrators alone. */
 export function EditUserAlias({ user }: { user: MemberProfile }) {
@@ -62,7 +60,7 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
   if (!isAppAdmin) return null
   if (isEditing)
     return (
-      <Row>
+      <Row align="end">
         <Input
           autoFocus
           label={<Translate id="alias" />}
@@ -86,7 +84,7 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
   if (!stored)
     return <Button type="button" tertiary text={<Translate id="create_user_alias" />} onClick={startEditing} />
   return (
-    <Row>
+    <Row align="end">
       <UserProfileAttribute icon={faAt} label={<Translate id="tag" />} value={`@${stored}`} />
       <Button
         type="button"

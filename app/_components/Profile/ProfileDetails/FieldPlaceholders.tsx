@@ -1,10 +1,9 @@
 import { ContentLoader, Skeleton } from 'kits/loaders/loaderIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { isFieldShown } from './CustomFieldUserProfileAttribute'
 
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 /** As high as a value of one line with its label. */
 const Row = styled('div')({
   display: 'flex',
@@ -18,7 +17,7 @@ const Row = styled('div')({
 /** Keeps the room of what a member has filled in until the form is there: nothing below it jumps. */
 export const FieldPlaceholders = ({ customFormFields }: Pick<MemberProfile, 'customFormFields'>) => (
   <Skeleton text={<Translate id="loading_profile" defaultText="Loading profile" />}>
-    <Rows>
+    <Column gap={1}>
       {Object.entries(Object(customFormFields) as Record<string, { value: unknown } | null>)
         .filter(([name, field]) => isFieldShown(name, field?.value))
         .map(([name]) => (
@@ -27,6 +26,6 @@ export const FieldPlaceholders = ({ customFormFields }: Pick<MemberProfile, 'cus
             <ContentLoader width="min(15rem, 100%)" />
           </Row>
         ))}
-    </Rows>
+    </Column>
   </Skeleton>
 )

@@ -1,5 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { useNavigate } from 'react-router'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { Translate } from '~/_translate/Translate'
@@ -12,7 +12,6 @@ import { ProfileLists } from './ProfileLists'
 import { ReportProfileButton } from './ReportProfileButton'
 import { UserOrgCharts } from './UserOrgCharts/UserOrgCharts'
 
-const Actions = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 /** Grows with a long name. */
 const NamingButton = styled(Button)({
   height: 'auto',
@@ -43,11 +42,11 @@ export function ProfileSections({ user }: { user: MemberProfile }) {
   const hasOrgCharts = useOrgChartsEnabled()
   return (
     <>
-      <Actions>
+      <Row wrap>
         <AllPostsButton user={user} />
         {isPluginActive && <ReportProfileButton user={user} />}
         <DownloadProfileReportButton user={user} />
-      </Actions>
+      </Row>
       {hasBadges && user.badges && <ProfileBadges badges={user.badges} userId={user.id} />}
       {hasOrgCharts && <UserOrgCharts userId={user.id} />}
       <ProfileLists userId={user.id} />

@@ -1,10 +1,8 @@
-import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { Column, TextBody } from 'kits/settings-theme/themeIndex'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 interface InviteComponentProps {
   owners: SearchEntity[]
@@ -31,7 +29,7 @@ export function InviteComponent({
   const membersLabel = useTranslate({ id: 'members' })
   const picker = { multiple: true, allowPaste: true, allowCreateOption: true, suppressionList } as const
   return (
-    <Column>
+    <Column gap={1}>
       <TextBody>{blurb}</TextBody>
       <AsyncSearchAutoComplete
         {...picker}

@@ -1,13 +1,11 @@
 import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
 import { formatDate } from 'kits/form-controls/dates/localTime'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { Row, TextBody } from 'kits/settings-theme/themeIndex'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { ViewLabel } from '../ViewLabel'
 import { withFaces } from '../withFaces'
 import { DateFieldAddEditMode } from './DateFieldAddEditMode'
-
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 function DateFieldViewMode({ label, savedValue }: Pick<FieldComponentProps<number>, 'label' | 'savedValue'>) {
   if (!savedValue) return null

@@ -1,5 +1,5 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { useGetCorrectLockoutDatetime } from '~/_helpers/time/useGetCorrectLockoutDatetime'
 import { Translate } from '~/_translate/Translate'
@@ -8,7 +8,6 @@ import type { EventDatetimeValue } from './EventDatetimeValue'
 import { EventTimePicker } from './EventTimePicker'
 import { DEFAULT_LOCKOUT } from './getInitialState'
 
-const Section = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Box = styled('div')(({ theme }) => ({
   padding: '0.5rem',
   borderRadius: 6,
@@ -85,7 +84,7 @@ export function EventCancellationsLockoutSection({
   const attendance = useTranslate({ id: 'rsvp_no_longer_accepted_after_specified_time' })
   const attendanceDate = useTranslate({ id: 'attendence_lockout_date' })
   return (
-    <Section>
+    <Column>
       <Heading>
         <Translate id="attendance_and_cancellation_settings" />
       </Heading>
@@ -110,6 +109,6 @@ export function EventCancellationsLockoutSection({
           }
         />
       </Box>
-    </Section>
+    </Column>
   )
 }

@@ -2,7 +2,7 @@ import { Accessibility, Feedback, PointerActivationConstraints } from '@dnd-kit/
 import { DragDropProvider, PointerSensor } from '@dnd-kit/react'
 import { Checkbox } from 'kits/form-controls/Checkbox'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -21,7 +21,6 @@ import { SortableFile } from './SortableFile'
 import { Undo } from './Undo'
 import { useFileList } from './useFileList'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Files = styled(Column)({
   '&:empty': { display: 'none' },
   '& > *': { transition: '200ms', transitionProperty: 'translate, opacity' },

@@ -1,7 +1,7 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/Button'
 import { FieldGroup } from 'kits/form-controls/FieldGroup'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { FieldFaceProps } from '../FieldComponentProps'
@@ -9,9 +9,7 @@ import { useFieldValue } from '../useFieldValue'
 import { MetadataItem } from './MetadataItem'
 import type { MetadataPair } from './MetadataPair'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Empty = styled(T6)({ padding: '0.5rem', textAlign: 'center' })
-const End = styled('div')({ display: 'flex', justifyContent: 'flex-end' })
 
 const createPair = (): MetadataPair => ({ id: crypto.randomUUID(), name: '', value: '' })
 
@@ -56,7 +54,7 @@ export function MetadataAddEditMode({ label, required, onDefault, ...props }: Fi
           )}
         </Column>
       </FieldGroup>
-      <End>
+      <Row justify="end">
         <Button
           ref={addButton}
           type="button"
@@ -66,7 +64,7 @@ export function MetadataAddEditMode({ label, required, onDefault, ...props }: Fi
           text={<Translate id="add_more" defaultText="Add more" />}
           onClick={add}
         />
-      </End>
+      </Row>
     </Column>
   )
 }

@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { withFaces } from '../withFaces'
@@ -7,14 +7,12 @@ import { ViewerInputAddEditMode } from './ViewerInputAddEditMode'
 import type { ViewerInputValue } from './ViewerInputOptions'
 import { ViewerInputViewMode } from './ViewerInputViewMode/ViewerInputViewMode'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-
 function ReadViewerInput(props: FieldComponentProps<ViewerInputValue>) {
   const post = usePostContextState(({ saved }) => saved)
   if (!post) return null
   const { id, requirementsMet, prerequisitesCompleted } = post
   return (
-    <Column>
+    <Column gap={1}>
       <ViewerInputViewMode {...props} postId={id} {...{ requirementsMet, prerequisitesCompleted }} />
       <ViewerInputDashboard post={post} options={props.options} />
     </Column>

@@ -1,11 +1,9 @@
 import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useFieldValue } from '../useFieldValue'
 import type { ViewerInputOptions, ViewerInputValue } from './ViewerInputOptions'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 /** No number is no limit. */
 function readCapacity(text: string) {
@@ -22,7 +20,7 @@ export function ViewerInputAddEditMode({ options, padded, ...props }: FieldFaceP
   const [typed, setTyped] = useState<string>()
   const shown = typed !== undefined && readCapacity(typed) === capacity ? typed : String(capacity)
   return (
-    <Column>
+    <Column gap={1}>
       {max_response_label && (
         <Input
           type="number"

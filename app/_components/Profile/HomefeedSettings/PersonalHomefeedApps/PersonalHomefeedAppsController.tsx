@@ -1,18 +1,16 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { AppLinksSettings } from '~/_components/AppLinks/AppLinksSettings'
 import { useIsLeavingProfile } from '~/_components/Profile/useIsLeavingProfile'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { usePersonalHomefeedAppsSettings } from './PersonalHomefeedAppsSettingsContextProvider'
 import { SavePersonalHomefeedAppsButton } from './SavePersonalHomefeedAppsButton'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-end', gap: '1rem' })
-
 /** Arranges the apps of one plugin. */
 export function PersonalHomefeedAppsController() {
   const { form, personalApps, setPersonalApps } = usePersonalHomefeedAppsSettings()
   const isLeaving = useIsLeavingProfile()
   return (
-    <Column>
+    <Column gap={1} align="end">
       <RecordFields form={form} isLeaving={isLeaving}>
         <AppLinksSettings links={personalApps} onChange={setPersonalApps} />
       </RecordFields>

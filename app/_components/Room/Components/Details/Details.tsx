@@ -1,6 +1,6 @@
 import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
 import { EditImagesButtons, IconCoverComponent } from '~/_components/IconCoverComponent'
@@ -11,8 +11,6 @@ import { ResetRoomBanner, ResetRoomIcon } from './ResetRoomPicture'
 import { RoomAvatarMenuButton } from './RoomAvatarMenuButton'
 import { SelectBannerImage } from './SelectPicture'
 import { WhoCanSeeThisRoom } from './WhoCanSeeThisRoom'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 const RoomName = roomField(
   ({ state }) => ({ name: state.name }),
@@ -50,7 +48,7 @@ export function Details({ context, fullWidth }: DetailsProps) {
   const { isMobile } = useMobileDesktopMedia()
   const { icon, svgIcon, banner } = context.state
   return (
-    <Column>
+    <Column gap={1}>
       <IconCoverComponent
         entity="room"
         backgroundUrl={banner}
@@ -63,7 +61,7 @@ export function Details({ context, fullWidth }: DetailsProps) {
         resetIconComponent={<ResetRoomIcon context={context} />}
         resetCoverComponent={<ResetRoomBanner context={context} />}
       />
-      <Column style={{ width: isMobile || fullWidth ? '100%' : '25rem' }}>
+      <Column gap={1} style={{ width: isMobile || fullWidth ? '100%' : '25rem' }}>
         <RoomName context={context} />
         <WhoCanSeeThisRoom context={context} />
         <RoomDescription context={context} />

@@ -1,6 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { DebouncedInput, FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 import type { RoomFolderEntry } from '~/_components/Room/Form/RoomFormState'
 import { roomField } from '~/_components/Room/Form/roomField'
@@ -11,8 +11,6 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { FormAutoComplete } from './FormAutoComplete'
 import { useRemoveFolder } from './useRemoveFolder'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 interface FolderProps {
   folder: RoomFolderEntry

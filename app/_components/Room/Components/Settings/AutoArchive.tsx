@@ -1,13 +1,11 @@
 import dayjs from 'dayjs'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { Hint } from '~/_components/FormElements/Hint'
 import { type AutoArchiveRule, defaultOptions, readOption } from '~/_components/Room/Form/RoomFormState'
 import { roomField } from '~/_components/Room/Form/roomField'
 import { Translate } from '~/_translate/Translate'
 import { DaysInput, isDays } from './DaysInput'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 /** Archives posts that nobody touches any more. */
 export const AutoArchive = roomField(

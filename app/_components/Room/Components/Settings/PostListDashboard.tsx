@@ -1,12 +1,10 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { roomField } from '~/_components/Room/Form/roomField'
 import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
 import type { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 type Choices = Pick<ReturnType<typeof useRoomHelper>, 'postListOptions' | 'dashboardOptions' | 'mobileViewOptions'>
 
@@ -21,7 +19,7 @@ export const PostListDashboard = roomField(
     mobileViewOptions,
   }),
   ({ postList, dashboard, mobileView, postListOptions, dashboardOptions, mobileViewOptions, dispatch }) => (
-    <Column>
+    <Column gap={1}>
       <Select
         label={<Translate id="post_list_display" />}
         options={postListOptions}

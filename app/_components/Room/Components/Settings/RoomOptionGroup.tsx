@@ -1,8 +1,6 @@
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
 import { Translate } from '~/_translate/Translate'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 interface RoomOptionGroupProps {
   /** The phrase of its heading. */

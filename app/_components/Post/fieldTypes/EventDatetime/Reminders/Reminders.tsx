@@ -2,12 +2,10 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useRef, useState } from 'react'
 import { Reminder } from './Reminder'
 import { choose, DEFAULT_VALUE, getNewModel, getNewState, leaveHours, removeRow, typeHours } from './reminderRows'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 interface RemindersProps {
   /** Minutes before the start. */

@@ -1,12 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/FieldGroup'
-import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { Row, T5 } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { describeRecurrence } from './describeRecurrence'
 import type { Recurring } from './RecurrenceRule'
-
-const Row = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
 
 interface CustomRepeatProps {
   recurring: Recurring | undefined
@@ -27,7 +25,7 @@ export function CustomRepeat({ showEdit, timezone, ...rule }: CustomRepeatProps)
   const edit = () => openModal(ModalTypes.customRepeat, { title: <Translate id="make_recurring" /> }, rule)
   return (
     <FieldGroup padded>
-      <Row>
+      <Row justify="space-between">
         <T5>
           {text}
           {timezone && ` (${timezone})`}

@@ -2,11 +2,8 @@ import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/Button'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 interface UploadProgressManagementProps {
   error: unknown
@@ -18,7 +15,7 @@ interface UploadProgressManagementProps {
 export const UploadProgressManagement = ({ error, retry, onCancel }: UploadProgressManagementProps) => (
   <Column>
     <ErrorMessageBox error={error} />
-    <Buttons>
+    <Row wrap>
       <Button
         type="button"
         tertiary
@@ -35,6 +32,6 @@ export const UploadProgressManagement = ({ error, retry, onCancel }: UploadProgr
         rightIcon={faXmark}
         onClick={onCancel}
       />
-    </Buttons>
+    </Row>
   </Column>
 )

@@ -1,7 +1,7 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
-import { styled, T6, TextBody } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T6, TextBody } from 'kits/settings-theme/themeIndex'
 import { type RefObject, useId, useRef, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -15,7 +15,6 @@ const Layer = styled('div')(({ theme }) => ({
   background: theme.color.white,
   '&:focus': { outline: 'none' },
 }))
-const Head = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between' })
 const Pictures = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'repeat(4, minmax(0, 5.625rem))',
@@ -92,12 +91,12 @@ export function ThumbnailPicker({ thumbnails, chosen, onChoose, onClose }: Thumb
         onClose()
       }}
     >
-      <Head>
+      <Row justify="space-between">
         <T6 id={titleId}>
           <Translate id="pick_thumbnail" defaultText="Pick thumbnail" />
         </T6>
         <Icon icon={faXmark} label={close} onClick={onClose} />
-      </Head>
+      </Row>
       {pictures.length ? (
         <Pictures>
           {pictures.map(({ address, index }) => (
