@@ -1,11 +1,12 @@
 import { omit } from 'es-toolkit'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import type { Merge, RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { getDropdownOptions, toChoiceText } from '~/_helpers/getDropdownOptions'
 import type { FormFieldInput } from '~/graphql/gql/generated'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
-import { FormFieldType } from '~/types/FormFieldType'
 import { mergeSecurity } from './fieldSecurity'
 
 export const FieldLabelType = { input: 'input', post: 'post', search: 'search' } as const
@@ -42,9 +43,11 @@ export const emptyForm: FormState = { name: '', description: '', type: '', optio
 const withoutTypename = <Content extends object>(record?: Content | null) =>
   omit({ __typename: undefined, ...record }, ['__typename']) as Omit<Content, '__typename'>
 
+const hasChoices = (type?: string | null) => !!ownValue(fieldsInBuilder, type)?.hasChoices
+
 /** Choices may be stored as one text, which comes as a number where it looks like one. */
 function toValues({ type, values }: Pick<FormField, 'type' | 'values'>) {
-  const isNumber = type === FormFieldType.dropdown && typeof values === 'number'
+  const isNumber = hasChoices(type) && typeof values === 'number'
   return (typeof values === 'string' && values) || isNumber ? `${values}`.split(',') : values
 }
 
@@ -78,7 +81,7 @@ const toNewValues = (values: unknown) => (Array.isArray(values) ? values.map(toC
 export const toFieldInput = ({ id, type, name, label, ...field }: BuilderField): FormFieldInput => ({
   ...(typeof id === 'number' ? { formFieldId: id } : { type, name }),
   // a colleague may have removed the choice since
-  options: type === FormFieldType.dropdown ? withOfferedDefault(field.options, field.values) : field.options,
+  options: hasChoices(type) ? withOfferedDefault(field.options, field.values) : field.options,
   label: { input: label.input, post: label.post, search: label.search },
   values: typeof id === 'number' ? field.values : toNewValues(field.values),
   required: field.required,

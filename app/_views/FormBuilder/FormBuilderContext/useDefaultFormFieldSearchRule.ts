@@ -1,27 +1,12 @@
-import type { FormFieldType } from '~/types/FormFieldType'
-import type { FieldSearchType } from '~/types/schemaEnumerations'
+import { mapValues } from 'es-toolkit'
+import { ownValue } from 'kits/react-tools/ownValue'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 
-const defaultSearchRules: Partial<Record<string, FieldSearchType>> = {
-  input: 'string',
-  input_long: 'range',
-  input_double: 'range',
-  textarea: 'none',
-  dropdown: 'dropdown',
-  event_datetime: 'range',
-  dataset_select: 'dataset_select',
-  mention: 'string',
-  viewer_input: 'none',
-  label: 'string',
-  contact: 'none',
-  date: 'range',
-  alt_post_id: 'none',
-  atoms: 'none',
-  images: 'string',
-  video_private: 'string',
-  prereq_ids: 'none',
-} satisfies Partial<Record<FormFieldType, FieldSearchType>>
+const defaultSearchRules = mapValues(fieldsInBuilder, ({ defaultSearchRule }) => defaultSearchRule)
 
-const lookup = { getDefaultSearchRule: ({ fieldType }: { fieldType: string }) => defaultSearchRules[fieldType] }
+const lookup = {
+  getDefaultSearchRule: ({ fieldType }: { fieldType: string }) => ownValue(defaultSearchRules, fieldType) ?? undefined,
+}
 
 /** By which rule a new field can be searched, until somebody chooses another one. Some types have none. */
 export const useDefaultFormFieldSearchRule = () => lookup

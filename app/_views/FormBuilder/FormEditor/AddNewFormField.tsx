@@ -1,12 +1,14 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup, Input, RadioGroup, Select } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type SubmitEvent, useEffect, useRef, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Card } from '~/_components/FormElements/Card'
 import { Hint } from '~/_components/FormElements/Hint'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -20,7 +22,6 @@ import {
   useFormState,
 } from '../FormBuilderContext'
 import { FieldTypeToLabel } from './FieldTypeToLabel'
-import { ownNameNotes } from './ownNameNotes'
 
 const NameField = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
@@ -64,7 +65,7 @@ export function AddNewFormField() {
 
   const template = selectedTemplates[0]?.typeSpecificProps
   const type: string = (addMethod === 'formFieldTemplate' ? template?.type : addMethod && selectedType) ?? ''
-  const ownNameNote = ownNameNotes[type]
+  const ownNameNote = ownValue(fieldsInBuilder, type)?.ownNameNote
   const inputName = typedName ?? (ownNameNote ? type : '')
   const inputNameError = findError(inputName, currentFieldNames)
   useOnChange(type, () => setTypedName((typed) => typed || undefined))
@@ -141,7 +142,11 @@ export function AddNewFormField() {
             validationError={inputNameError}
             onChange={({ target }) => setTypedName(target.value)}
           />
-          {canAdd && ownNameNote && inputName !== type && <Hint role="status">{ownNameNote}</Hint>}
+          {canAdd && ownNameNote && inputName !== type && (
+            <Hint role="status">
+              <Translate {...ownNameNote} />
+            </Hint>
+          )}
         </NameField>
       )}
       <Buttons ref={buttons}>

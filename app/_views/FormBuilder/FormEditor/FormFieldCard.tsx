@@ -2,11 +2,13 @@ import { faChevronDown } from '@fortawesome/free-solid-svg-icons/faChevronDown'
 import { faChevronUp } from '@fortawesome/free-solid-svg-icons/faChevronUp'
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { Icon } from 'kits/icons/iconIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, type Ref, useId, useState } from 'react'
 import { Card } from '~/_components/FormElements/Card'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { useTranslate } from '~/_translate/useTranslate'
 import { FormFieldType } from '~/types/FormFieldType'
 import { type BuilderField, useShownForm } from '../FormBuilderContext'
@@ -105,7 +107,7 @@ export function FormFieldCard({
           aria-controls={detailsId}
         />
       </Head>
-      {type === FormFieldType.dropdown && <FormFieldValues field={field} />}
+      {ownValue(fieldsInBuilder, type)?.hasChoices && <FormFieldValues field={field} />}
       <FormFieldRequired field={field} />
       <div id={detailsId} hidden={!detailsOpen || isMoved}>
         {detailsOpen && (

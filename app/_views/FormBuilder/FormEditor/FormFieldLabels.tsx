@@ -1,19 +1,19 @@
+import { mapValues } from 'es-toolkit'
 import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { pluralise } from '~/_translate/pluralise'
 import { Translate } from '~/_translate/Translate'
 import { useTranslation } from '~/_translate/TranslationContext'
-import { FormFieldType } from '~/types/FormFieldType'
 import { type BuilderField, FieldLabelType } from '../FormBuilderContext'
 import { useFormFieldLabelState } from '../FormBuilderContext/useFormFieldLabelState'
 
 const { input, post, search } = FieldLabelType
 const allLabels = [input, post, search]
 
-/** Of the types that don't have all of them. */
 const fieldTypeToAvailableLabels: Readonly<Record<string, FieldLabelType[]>> = {
-  [FormFieldType.title]: [input],
-  [FormFieldType.viewerInput]: [],
+  ...mapValues(fieldsInBuilder, ({ labels = allLabels }) => labels),
+  title: [input],
 }
 
 const captions = { input: 'input_label_blurb', post: 'post_view_label_blurb', search: 'search_view_label_blurb' }

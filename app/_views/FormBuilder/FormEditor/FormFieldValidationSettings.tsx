@@ -1,7 +1,8 @@
 import { Input, Select } from 'kits/form-controls/formControlsIndex'
+import { ownValue } from 'kits/react-tools/ownValue'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { FormFieldType } from '~/types/FormFieldType'
 import type { BuilderField } from '../FormBuilderContext'
 import { useFormFieldState } from '../FormBuilderContext/useFormFieldState'
 
@@ -23,14 +24,11 @@ const options = [
   { value: CUSTOM, label: <Translate id="custom_regex" defaultText="Custom RegEx" /> },
 ]
 
-const { input, inputDouble, inputLong } = FormFieldType
-const formFieldsWithValidation: readonly string[] = [input, inputDouble, inputLong]
-
 /** What members may type into the field. */
 export function FormFieldValidationSettings({ field: { id, type, validationRegex } }: { field: BuilderField }) {
   const { setFormField } = useFormFieldState()
   const pattern = useTranslate({ id: 'custom_regex', defaultText: 'Custom RegEx' })
-  if (!formFieldsWithValidation.includes(type)) return null
+  if (!ownValue(fieldsInBuilder, type)?.hasPattern) return null
   const showCustom = !definedOptions.some(({ value }) => value === validationRegex)
   const set = (value: string) => setFormField({ fieldId: id, key: 'validationRegex', value })
   return (

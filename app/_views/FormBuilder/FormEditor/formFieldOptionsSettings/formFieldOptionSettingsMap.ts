@@ -1,4 +1,7 @@
+import { mapValues, omit } from 'es-toolkit'
 import type { ComponentType } from 'react'
+import type { OptionsSettings } from '~/_components/Post/fieldTypes/FieldInBuilder'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { DataSetOptionsSettings } from './DataSetOptionsSettings/DataSetOptionsSettings'
 import { DateOptionsSettings } from './DateOptionsSettings'
 import { DefaultOption } from './DefaultOption'
@@ -8,30 +11,25 @@ import { MentionOptionsSettings } from './MentionOptionsSettings'
 import type { OptionsSettingsProps } from './OptionsSettingsProps'
 import { VideoOptionsSettings } from './VideoOptionsSettings'
 
+const elements: Record<OptionsSettings, ComponentType<OptionsSettingsProps>> = {
+  DataSetOptionsSettings,
+  DateOptionsSettings,
+  DefaultOption,
+  DropdownOptionsSettings,
+  InputOptionsSettings,
+  MentionOptionsSettings,
+  VideoOptionsSettings,
+}
+
 /** By the type of the field; null for those without settings. Stored forms have types that the builder doesn't offer. */
 export const formFieldOptionSettingsMap: Readonly<Record<string, ComponentType<OptionsSettingsProps> | null>> = {
-  dropdown: DropdownOptionsSettings,
+  ...omit(
+    mapValues(fieldsInBuilder, ({ settings }) => settings && elements[settings]),
+    ['metadata'], // like any type that isn't named here
+  ),
   title: null,
-  input: InputOptionsSettings,
-  input_double: InputOptionsSettings,
-  input_long: InputOptionsSettings,
-  dataset_select: DataSetOptionsSettings,
-  video_private: VideoOptionsSettings,
   video_public: VideoOptionsSettings,
-  textarea: null,
   radio: DefaultOption,
-  checkbox: DefaultOption,
-  label: DefaultOption,
-  images: DefaultOption,
-  date: DateOptionsSettings,
-  mention: MentionOptionsSettings,
   hashtag: DefaultOption,
-  files: DefaultOption,
-  atoms: DefaultOption,
   relational: DefaultOption,
-  contact: DefaultOption,
-  viewer_input: DefaultOption,
-  event_datetime: DefaultOption,
-  alt_post_id: DefaultOption,
-  prereq_ids: DefaultOption,
 }

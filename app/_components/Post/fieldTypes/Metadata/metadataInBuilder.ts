@@ -1,0 +1,9 @@
+import type { FieldInBuilder } from '../FieldInBuilder'
+
+export const metadataInBuilder: FieldInBuilder = {
+  label: { id: 'metadata' },
+  settings: 'DefaultOption',
+  defaultSearchRule: null,
+  searchRules: [],
+  sample: null,
+}
