@@ -1,6 +1,6 @@
 import { Switch } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useToldChange } from 'kits/toasts/useToldChange'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDisableNewsletter, useEnableNewsletter } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
 
@@ -17,16 +17,16 @@ interface NewsletterActiveSwitchProps {
 export function NewsletterActiveSwitch({ newsletterId, status, name }: NewsletterActiveSwitchProps) {
   const { enableNewsletter } = useEnableNewsletter({ newsletterId })
   const { disableNewsletter } = useDisableNewsletter({ newsletterId })
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const isActive = status === 'active'
   return (
     <AboveCard>
       <Switch
         relative
         aria-label={`${useTranslate({ id: 'active' })}: ${name}`}
-        loading={isRunning}
+        loading={running}
         checked={isActive}
-        onChange={() => change(isActive ? disableNewsletter : enableNewsletter)}
+        onChange={() => run(isActive ? disableNewsletter : enableNewsletter)}
       />
     </AboveCard>
   )

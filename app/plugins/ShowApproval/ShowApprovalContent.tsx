@@ -2,7 +2,7 @@ import { faCheckDouble } from '@fortawesome/free-solid-svg-icons/faCheckDouble'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHistory } from 'kits/router/AppRouter'
-import { SavingToast, useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { getFoundPostPath } from '~/_components/ListItems/KeywordSearch/getFoundPostPath'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { Translate } from '~/_translate/Translate'
@@ -10,7 +10,7 @@ import { useApprovePost } from '~/graphql/hooks/posts/mutations/useApprovePost'
 
 export default function ShowApprovalContent({ postId }: { postId: number }) {
   const { approvePost } = useApprovePost({ postId })
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const { enqueueSnackbar } = useSnackbar()
   const isGone = useIsGone()
   const history = useHistory()
@@ -22,14 +22,14 @@ export default function ShowApprovalContent({ postId }: { postId: number }) {
   }
   return (
     <>
-      {isRunning && <SavingToast message={<Translate id="approving_post" />} />}
+      {running && <SavingToast message={<Translate id="approving_post" />} />}
       <Button
         type="button"
         width="fit-content"
         text={<Translate id="approve_post" />}
         rightIcon={faCheckDouble}
-        loading={isRunning}
-        onClick={() => change(approve)}
+        loading={running}
+        onClick={() => run(approve)}
       />
     </>
   )

@@ -4,7 +4,7 @@ import { Switch } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useFailureToast, useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
+import { useAction, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -38,7 +38,7 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
   const { deleteEmail } = useDeleteEmail({ userId })
   const { enqueueSnackbar } = useSnackbar()
   const { attempt } = useFailureToast(`email-${email.id}`)
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const notify = useTranslate({ id: 'notify' })
   const display = useTranslate({ id: 'display' })
   const remove = useTranslate({ id: 'remove' })
@@ -59,8 +59,8 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
               withBorder
               width="fit-content"
               text={<Translate id="resend" />}
-              loading={isRunning}
-              onClick={() => change(resend)}
+              loading={running}
+              onClick={() => run(resend)}
             />
             <ValidateEmailButton emailAddress={address} emailId={email.id} setIsValid={setIsValid} />
           </Buttons>

@@ -2,7 +2,7 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-import { SavingToast, useToldChange } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useRef, useState } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { isEmailAddress } from '~/_helpers/isEmailAddress'
@@ -28,7 +28,7 @@ export function EmailsSettings({ user: { id: userId, emails } }: { user: MemberP
   const isValidEmail = isEmailAddress(newEmail)
   const field = useRef<HTMLInputElement>(null)
   const { addNewEmail } = useAddNewEmail({ userId })
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const placeholder = useTranslate({ id: 'enter_email_address' })
   const adding = useTranslate({ id: 'adding_new_email' })
 
@@ -37,7 +37,7 @@ export function EmailsSettings({ user: { id: userId, emails } }: { user: MemberP
     field.current?.focus() // the button goes
     const address = newEmail.trim()
     if (!address) return
-    change(async () => {
+    run(async () => {
       await addNewEmail(address)
       setNewEmail('')
     })
@@ -45,7 +45,7 @@ export function EmailsSettings({ user: { id: userId, emails } }: { user: MemberP
   return (
     <ShowHideWrapper id="profile-account-settings">
       <AccountSection tabIndex={-1}>
-        {isRunning && <SavingToast message={`${adding}...`} />}
+        {running && <SavingToast message={`${adding}...`} />}
         <form onSubmit={add}>
           <FieldWithButton>
             <Input

@@ -1,7 +1,7 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { SavingToast, useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Translate } from '~/_translate/Translate'
@@ -21,13 +21,13 @@ export function GroupMembership({ user: { id: userId, groups } }: { user: Member
   const [selectedGroups, setSelectedGroups] = useState<SearchEntity[]>([])
   const suppressionList = groups?.map(({ id }) => `group-${id}`)
   const { addUserToGroup } = useAddUserToGroup({ userId })
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const { enqueueSnackbar } = useSnackbar()
   const placeholder = useTranslate({ id: 'select_group' })
   const adding = useTranslate({ id: 'adding_user_to_group' })
 
   const add = () =>
-    change(async () => {
+    run(async () => {
       const [group] = selectedGroups
       if (!group) return
       await addUserToGroup(Number(group.typeSpecificProps.id))
@@ -36,7 +36,7 @@ export function GroupMembership({ user: { id: userId, groups } }: { user: Member
     })
   return (
     <AccountSection tabIndex={-1}>
-      {isRunning && <SavingToast message={`${adding}...`} />}
+      {running && <SavingToast message={`${adding}...`} />}
       <FieldWithButton>
         <AsyncSearchAutoComplete
           type={SearchEntityType.group}

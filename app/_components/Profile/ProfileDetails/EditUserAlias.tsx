@@ -5,7 +5,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/Input'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { Row } from 'kits/settings-theme/themeIndex'
-import { useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { MissingValue } from '~/_components/RecordForm/MissingValue'
@@ -48,9 +48,9 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
         confirmAction: startEditing,
       },
     )
-  const { isRunning, change } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const save = () =>
-    change(async () => {
+    run(async () => {
       const { data } = await updateUserAlias({ alias })
       if (!data?.updateUserAlias) throw new Error('Something went wrong updating user alias.')
       enqueueSnackbar(<Translate id="update_alias_success" />)
@@ -75,7 +75,7 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
             width="fit-content"
             rightIcon={faFloppyDisk}
             text={<Translate id="save" />}
-            loading={isRunning}
+            loading={running}
             onClick={save}
           />
         )}

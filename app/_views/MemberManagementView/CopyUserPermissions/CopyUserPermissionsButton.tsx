@@ -2,7 +2,7 @@ import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { SavingToast, useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 import { useCopyUserPermissions } from '~/graphql/hooks/user/mutations/useCopyUserPermissions'
 import { useCopyUserPermissionsContext, userIdOf } from './CopyUserPermissionsContext'
@@ -16,18 +16,18 @@ export function CopyUserPermissionsButton() {
     ({ from, to, accountRole, groupIds, rooms }) => !!(from.length && to.length && accountRole && groupIds && rooms),
   )
   const { copyUserPermissions } = useCopyUserPermissions()
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const { enqueueSnackbar } = useSnackbar()
 
   const send = () =>
-    change(async () => {
+    run(async () => {
       const { from, to, ...permissions } = copy.get()
       await copyUserPermissions({ fromUserId: userIdOf(from)!, toUserId: userIdOf(to)!, ...permissions })
       enqueueSnackbar(<Translate id="adding_group_time_disclaimer" />)
     })
   return (
     <Right>
-      {isRunning && <SavingToast message="Copying user permissions..." />}
+      {running && <SavingToast message="Copying user permissions..." />}
       <Button
         type="button"
         width="fit-content"

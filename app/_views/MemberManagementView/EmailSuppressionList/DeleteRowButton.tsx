@@ -1,5 +1,5 @@
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
-import { useToldChange } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { CellButton } from '~/_components/DataGrid/CellButton'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type SuppressedEmail, useDeleteSuppressionEmailList } from '~/graphql/hooks/suppression/suppressionHooksIndex'
@@ -11,7 +11,7 @@ interface DeleteRowButtonProps extends Pick<SuppressedEmail, 'emailId' | 'email'
 /** Takes an address off the list. */
 export function DeleteRowButton({ emailId, email, tabIndex }: DeleteRowButtonProps) {
   const { deleteSuppression } = useDeleteSuppressionEmailList()
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const text = useTranslate({ id: 'reactivate', defaultText: 'Reactivate' })
   return (
     <CellButton
@@ -21,8 +21,8 @@ export function DeleteRowButton({ emailId, email, tabIndex }: DeleteRowButtonPro
       width="fit-content"
       text={text}
       aria-label={`${text}: ${email}`}
-      loading={isRunning}
-      onClick={() => change(() => deleteSuppression(emailId))}
+      loading={running}
+      onClick={() => run(() => deleteSuppression(emailId))}
     />
   )
 }

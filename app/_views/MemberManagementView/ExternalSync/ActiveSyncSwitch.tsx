@@ -1,5 +1,5 @@
 import { Switch } from 'kits/form-controls/formControlsIndex'
-import { useToldChange } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -17,7 +17,7 @@ export function ActiveSyncSwitch({ name, setting: { id, active } }: ActiveSyncSw
   const { setExternalSyncActive } = useSetExternalSyncActive({ syncSettingId: id })
   const { setExternalSyncInactive } = useSetExternalSyncInactive({ syncSettingId: id })
   const { openModal } = useModal()
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const confirmSwitchingOn = () =>
     openModal(
       ModalTypes.confirmAction,
@@ -33,10 +33,10 @@ export function ActiveSyncSwitch({ name, setting: { id, active } }: ActiveSyncSw
       relative
       aria-label={`${useTranslate({ id: 'active' })}: ${name}`}
       checked={!!active}
-      loading={isRunning}
+      loading={running}
       onChange={(_, isOn) => {
         if (isOn) confirmSwitchingOn()
-        else change(setExternalSyncInactive)
+        else run(setExternalSyncInactive)
       }}
     />
   )

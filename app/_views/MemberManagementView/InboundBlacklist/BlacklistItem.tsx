@@ -4,7 +4,7 @@ import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useToldChange } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type BlacklistEntry, useRemoveFromBlacklist } from '~/graphql/hooks/blacklist/blacklistHooksIndex'
 
@@ -19,7 +19,7 @@ const Sender = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 
 function Entry({ item: { id, text, type } }: BlacklistItemProps) {
   const { removeFromBlacklist } = useRemoveFromBlacklist({ id })
-  const { change } = useToldChange()
+  const { run } = useAction({ failure: 'toast' })
   const remove = `${useTranslate({ id: 'remove' })}: ${text}`
   return (
     <Row>
@@ -29,7 +29,7 @@ function Entry({ item: { id, text, type } }: BlacklistItemProps) {
         ref={usePassedFocus<HTMLElement>()}
         icon={faXmark}
         label={remove}
-        onClick={() => change(removeFromBlacklist)}
+        onClick={() => run(removeFromBlacklist)}
       />
     </Row>
   )

@@ -1,6 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { useSavedToast, useToldChange } from 'kits/toasts/toastIndex'
+import { useAction, useSavedToast } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { RoomOwnershipToggle } from '~/_components/Group/RoomOwnershipToggle'
@@ -17,11 +17,11 @@ export function AddGroup({ roomId }: { roomId: number }) {
   const { key, button, passFocus } = useEmptyPicker()
   const [roomOwners, setRoomOwners] = useState(false)
   const { addRoomToGroups } = useAddRoomToGroups({ roomId })
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const { tellSaved } = useSavedToast()
 
   const link = () =>
-    change(async () => {
+    run(async () => {
       await addRoomToGroups({ groupIds: chosen.map(({ typeSpecificProps }) => typeSpecificProps.id), roomOwners })
       tellSaved(<Translate id="group_changes_message" />)
       setChosen([])
@@ -29,7 +29,7 @@ export function AddGroup({ roomId }: { roomId: number }) {
     })
   return (
     <FieldGroup padded label={<Translate id="add_group_to_room" />}>
-      <div inert={isRunning}>
+      <div inert={running}>
         <RoomOwnershipToggle label={<Translate id="toggle_group_room_access" />} onChange={setRoomOwners} />
         <AsyncSearchAutoComplete
           key={key}
@@ -49,7 +49,7 @@ export function AddGroup({ roomId }: { roomId: number }) {
             type="button"
             width="fit-content"
             text={<Translate id="link_room_to_group" />}
-            loading={isRunning}
+            loading={running}
             onClick={link}
           />
         </ModalButtons>

@@ -1,5 +1,5 @@
 import type { IconDefinition } from 'kits/icons/iconIndex'
-import { useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { answered } from '~/graphql/polyfill/useChange'
@@ -31,7 +31,7 @@ export function AccountAction<Data>({
 }: AccountActionProps<Data>) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
 
   const act = async () => {
     await answered(send(), hasWorked)
@@ -39,9 +39,9 @@ export function AccountAction<Data>({
     onSuccess?.()
   }
   const start = () => {
-    if (!question) return change(act)
+    if (!question) return run(act)
     const { title, message } = question
     openModal(ModalTypes.confirmAction, { title }, { message, confirmAction: act })
   }
-  return <AccountButton label={label} icon={icon} loading={isRunning} onClick={start} />
+  return <AccountButton label={label} icon={icon} loading={running} onClick={start} />
 }

@@ -1,5 +1,5 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
-import { SavingToast, useToldChange } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useSetUserAdminLevel } from '~/graphql/hooks/user/mutations/useSetUserAdminLevel'
 import { answered } from '~/graphql/polyfill/useChange'
@@ -14,14 +14,14 @@ const options = [AdminLevel.none, AdminLevel.team, AdminLevel.app].map((level) =
 export function AccountRole({ user }: MemberProps) {
   const { isAppAdmin } = useGetMyUserAdminLevel()
   const { setUserAminLevel } = useSetUserAdminLevel({ userId: user.id })
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   if (user.adminLevel === AdminLevel.super) return null
 
   const choose = (adminLevel: AdminLevel) =>
-    change(() => answered(setUserAminLevel({ adminLevel }), (answer) => answer.adminLevel === adminLevel))
+    run(() => answered(setUserAminLevel({ adminLevel }), (answer) => answer.adminLevel === adminLevel))
   return (
     <>
-      {isRunning && <SavingToast message="Updating account role..." />}
+      {running && <SavingToast message="Updating account role..." />}
       <Select
         label="Account role"
         options={options}

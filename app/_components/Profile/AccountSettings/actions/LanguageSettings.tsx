@@ -4,7 +4,7 @@ import { leaveUnsaved } from 'kits/session-native/deadSession'
 import { reloadApp } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
-import { SavingToast, useToldChange } from 'kits/toasts/toastIndex'
+import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { useLocation } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
@@ -17,7 +17,7 @@ const changing = <Translate id="changing_language" defaultText="Changing the lan
 export function LanguageSettings() {
   const { settings } = useSettings()
   const { setLanguage } = useSetLanguage()
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const { openModal } = useModal()
   const location = useLocation()
   const options = (settings.availableLanguages ?? []).map(({ language, code, region }) => ({
@@ -27,7 +27,7 @@ export function LanguageSettings() {
   const own = settings.userLanguageCode
 
   const takeOver = (code: string, reload: () => void) =>
-    change(async () => {
+    run(async () => {
       await answered(setLanguage(code))
       await deliverUnsavedWork()
       reload()
@@ -47,7 +47,7 @@ export function LanguageSettings() {
   }
   return (
     <>
-      {isRunning && <SavingToast message={changing} />}
+      {running && <SavingToast message={changing} />}
       <Select
         label="Language Setting"
         options={options}

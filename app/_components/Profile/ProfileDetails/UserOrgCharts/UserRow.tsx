@@ -2,7 +2,7 @@ import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/buttonIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useToldChange } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useOpenUserProfileModal } from '~/_components/Modals/useOpenUserProfileModal'
 import { ProfileIcon } from '~/_components/User'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -45,7 +45,7 @@ interface UserRowProps {
 export function UserRow({ user, editMode, isManager, currentUserId }: UserRowProps) {
   const { openUserProfileModal } = useOpenUserProfileModal()
   const { removeUserFromManagerInOrgCharts } = useRemoveUserFromManagerInOrgCharts()
-  const { change, isRunning } = useToldChange()
+  const { run, running } = useAction({ failure: 'toast' })
   const row = usePassedFocus<HTMLDivElement>()
   const remove = useTranslate({
     id: 'remove_name',
@@ -54,7 +54,7 @@ export function UserRow({ user, editMode, isManager, currentUserId }: UserRowPro
   })
   const [managerUserId, userId] = isManager ? [user.id, currentUserId] : [currentUserId, user.id]
   return (
-    <Row ref={row} aria-busy={isRunning}>
+    <Row ref={row} aria-busy={running}>
       <Person type="button" onClick={() => openUserProfileModal({ userId: user.id })}>
         <ProfileIcon user={user} size={32} />
         <T6>{user.displayName}</T6>
@@ -67,7 +67,7 @@ export function UserRow({ user, editMode, isManager, currentUserId }: UserRowPro
           rightIcon={faXmark}
           title={remove}
           aria-label={remove}
-          onClick={() => change(() => removeUserFromManagerInOrgCharts({ managerUserId, userId }))}
+          onClick={() => run(() => removeUserFromManagerInOrgCharts({ managerUserId, userId }))}
         />
       )}
     </Row>
