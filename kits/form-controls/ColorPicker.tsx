@@ -2,11 +2,10 @@ import { afterPress } from 'kits/react-tools/afterPress'
 import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { type KitText, useFailureText, useText } from 'kits/settings-theme/failureText'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const Swatch = styled('input')(({ theme: { color } }) => ({
   flex: 'none',
   boxSizing: 'border-box',

@@ -1,12 +1,11 @@
 import { useHistory } from 'kits/router/AppRouter'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { type TouchEvent, useRef } from 'react'
 import { CloseToastButton } from './CloseToastButton'
 import type { SnackbarKey } from './queue'
 import { ToastFrame, type ToastFrameProps } from './ToastFrame'
 import { useSnackbar } from './useSnackbar'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
 const Area = styled('button')({
   display: 'flex',
   flex: 1,
@@ -56,7 +55,7 @@ export function NoticeFrame({ id, path, picture, title, text, ...rest }: NoticeF
       }}
       onTouchEnd={endSwipe}
     >
-      <Row>
+      <Row align="start">
         <Area type="button" onClick={open}>
           {picture}
           <Words>

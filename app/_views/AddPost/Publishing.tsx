@@ -1,11 +1,9 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext } from 'react'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
 import { Translate } from '~/_translate/Translate'
 import { usePublishPostWithinPostContext } from './usePublishPostWithinPostContext'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const publishingMessage = <Translate id="publishing_post" />
 

@@ -1,6 +1,6 @@
 import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -11,7 +11,6 @@ import { PrivatePost } from './PrivatePost'
 import { RegularPost } from './RegularPost'
 import { useChangeLockedRoom } from './useChangeLockedRoom'
 
-const Label = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.25rem' })
 // The phrases stand within sentences too.
 const Name = styled('span')({ display: 'inline-block', '&::first-letter': { textTransform: 'uppercase' } })
 
@@ -67,12 +66,12 @@ export function useAddPostTabs({ defaultSelected }: { defaultSelected: number })
       component,
       disabled: savingDraft,
       label: (
-        <Label>
+        <Row as="span" gap={0.25}>
           <Name>
             <Translate {...name} />
           </Name>
           {isProtected && <Icon icon={faLock} size={1} style={{ fontSize: '0.75rem' }} />}
-        </Label>
+        </Row>
       ),
       onClick() {
         if (!isProtected) return setSelected(index)

@@ -2,14 +2,13 @@ import { isEqual } from 'es-toolkit/predicate'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Checkbox, DatePicker, Input, Select } from 'kits/form-controls/formControlsIndex'
 import { findUnreadable, HeldBack, UnreadableField } from 'kits/react-tools/HeldBack'
-import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, Row, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { type FormEvent, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { emptyFields, type FilterFields, objectOptions } from './filters'
 
 const pageSizeOptions = [25, 50, 100].map((value) => ({ value, label: `${value} rows` }))
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const View = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
@@ -25,7 +24,6 @@ const Fields = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   // the first and the last day share a line
   [`@media ${mediaBreakpoints.mobile}`]: { '& > :nth-of-type(3)': { gridColumn: '1 / -1' } },
 }))
-const Buttons = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem' })
 
 function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' | 'onApply'>) {
   const [held] = useState(() => new Set<() => unknown>())
@@ -45,7 +43,7 @@ function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' 
   }
   return (
     <HeldBack value={held}>
-      <Column as="form" onSubmit={submit}>
+      <Column as="form" gap={1} onSubmit={submit}>
         <T6 as="h3">
           <Translate id="search_filters" />
         </T6>
@@ -82,7 +80,7 @@ function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' 
             onEmpty={() => change({ end: null })}
           />
         </Fields>
-        <Buttons>
+        <Row justify="end">
           {!isEqual(fields, emptyFields) && (
             <Button
               type="button"
@@ -93,7 +91,7 @@ function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' 
             />
           )}
           <Button width="fit-content" text={<Translate id="apply_filters" />} />
-        </Buttons>
+        </Row>
       </Column>
     </HeldBack>
   )
@@ -111,7 +109,7 @@ interface SettingsPanelProps {
 export function SettingsPanel({ pageSize, setPageSize, ...search }: SettingsPanelProps) {
   const [showsFilters, setShowsFilters] = useState(false)
   return (
-    <Column>
+    <Column gap={1}>
       <T4 as="h2">
         <Translate id="settings" />
       </T4>

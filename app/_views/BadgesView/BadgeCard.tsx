@@ -1,7 +1,7 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Button } from 'kits/buttons/buttonIndex'
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
-import { styled, T4, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T4, T6, T7 } from 'kits/settings-theme/themeIndex'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
 import { Card } from '~/_components/FormElements/Card'
@@ -13,9 +13,7 @@ import { BadgeAddEditMode } from './BadgeAddEditMode'
 import type { Badge } from './badgeValues'
 import { DeleteBadgeButton } from './DeleteBadgeButton'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '1rem' })
 const Texts = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
-const Actions = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
 const Note = styled(T6)(({ theme }) => ({ minWidth: 0, color: theme.color.neutral[500], overflowWrap: 'anywhere' }))
 const Buttons = styled('div')({ display: 'flex', flex: 'none', gap: '0.5rem' })
 const Highlight = styled(T7)(({ theme }) => ({
@@ -59,7 +57,7 @@ export function BadgeCard(badge: Badge) {
         </div>
       ) : (
         <>
-          <Row>
+          <Row gap={1}>
             <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon} size={256} />
             <Texts>
               <T4 as="h2">{name}</T4>
@@ -72,13 +70,13 @@ export function BadgeCard(badge: Badge) {
               Highlight color
             </Highlight>
           )}
-          <Actions>
+          <Row justify="space-between">
             <Association {...badge} />
             <Buttons>
               <IconButton ref={editButton} secondary rightIcon={faPen} label={edit} onClick={startEditing} />
               <DeleteBadgeButton badgeId={id} name={name} />
             </Buttons>
-          </Actions>
+          </Row>
         </>
       )}
     </Card>

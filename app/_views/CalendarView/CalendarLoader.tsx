@@ -1,7 +1,6 @@
 import { ContentLoader } from 'kits/loaders/loaderIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Page = styled('div')(({ theme }) => ({
   height: '70vh',
   border: `1px solid ${theme.color.neutral[100]}`,
@@ -11,7 +10,7 @@ const Page = styled('div')(({ theme }) => ({
 
 /** Keeps a calendar's place while its code loads. */
 export const CalendarLoader = () => (
-  <Column>
+  <Column gap={1}>
     <ContentLoader width="9rem" height="2rem" />
     <ContentLoader width="100%" height="3rem" />
     <Page />

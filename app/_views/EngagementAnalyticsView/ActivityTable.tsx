@@ -1,5 +1,5 @@
 import { Spoken } from 'kits/settings-theme/Spoken'
-import { cardShadow, styled, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { Column, cardShadow, styled, T6, T7 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { GenericLinkBase } from '~/_components/ListItems/Base/GenericLinkBase'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
@@ -17,7 +17,6 @@ const Row = styled('div')({
   '& > :first-of-type': { flex: 4, minWidth: 0, textAlign: 'left' },
 })
 const Titles = styled(Row)(({ theme }) => ({ padding: '0.5rem', color: theme.color.neutral[500] }))
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Card = styled('div')(({ theme }) => ({
   padding: '0 0.5rem',
   borderRadius: '0.375rem',
@@ -45,7 +44,7 @@ export const ActivityTable = ({ labelId, titles, children }: ActivityTableProps)
         </T7>
       ))}
     </Titles>
-    <Rows>{children}</Rows>
+    <Column>{children}</Column>
   </Section>
 )
 

@@ -1,7 +1,7 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { Checkbox, Input, Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
@@ -11,7 +11,6 @@ import type { AdminLevel } from '~/types/typesIndex'
 import { accountRoleOptions, type InviteUser } from './inviteUser'
 
 const Lines = styled('div')({ display: 'grid', gap: '0.5rem', paddingTop: '0.5rem' })
-const Line = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 const About = styled(Icon)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
@@ -25,14 +24,14 @@ interface ExplainedProps {
 function Explained({ title, text, children }: ExplainedProps) {
   const { openModal } = useModal()
   return (
-    <Line>
+    <Row>
       {children}
       <About
         icon={faCircleInfo}
         label={useTranslate({ id: 'more_information' })}
         onClick={() => openModal(ModalTypes.information, { title }, { paragraphs: [text] })}
       />
-    </Line>
+    </Row>
   )
 }
 
@@ -51,7 +50,7 @@ export function InviteeDetails({ inviteUser, onChange }: InviteeDetailsProps) {
   const ownerLabel = <Translate id="add_as_room_owner" />
   return (
     <Lines>
-      <Line>
+      <Row>
         <Input
           placeholder={first}
           aria-label={first}
@@ -64,7 +63,7 @@ export function InviteeDetails({ inviteUser, onChange }: InviteeDetailsProps) {
           value={lastName}
           onChange={(event) => onChange({ lastName: event.target.value })}
         />
-      </Line>
+      </Row>
       <Explained title={ownerLabel} text={<Translate id="invite_room_owner_info" />}>
         <Checkbox
           inlineLabel

@@ -1,5 +1,5 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
@@ -9,7 +9,6 @@ import { useMiniAppAccounts } from '~/graphql/hooks/miniApps/query/useMiniAppAcc
 import { CreateAccountButton } from './CreateAccountButton'
 import { useMiniAppContext } from './MiniAppContext'
 
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'flex-end', gap: '0.5rem' })
 const Picker = styled('div')({ flex: '0 1 28rem', minWidth: 'min(100%, 16rem)' })
 
 /** Chooses the account whose apps show, or connects another one. */
@@ -28,7 +27,7 @@ export function Account() {
             <CreateAccountButton />
           </NoItemsInList>
         ) : (
-          <Row>
+          <Row align="end" wrap>
             <Picker>
               <Select
                 label={<Translate id="select_or_create_account" />}

@@ -3,13 +3,12 @@ import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
 import { faDatabase } from '@fortawesome/free-solid-svg-icons/faDatabase'
 import dayjs from 'dayjs'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { Detail } from '~/_components/Modals/modalBodies/MiniApps/Detail'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
 
-const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.25rem 1.5rem' })
 
 /** Whether something is there, by its icon. */
@@ -35,7 +34,7 @@ function formatLatestEvent(event?: string | null) {
 export function Details({ metadata, tasks }: MiniApp) {
   const latestEvent = formatLatestEvent(tasks?.lastEvent)
   return (
-    <Lines>
+    <Column gap={0.25}>
       <Row>
         <Detail label="rooms" value={countOf(metadata?.rooms)} />
         <Detail label="groups" value={countOf(metadata?.groups)} />
@@ -47,6 +46,6 @@ export function Details({ metadata, tasks }: MiniApp) {
       </Row>
       <Detail label="tasks_running" value={tasks?.runningCount ?? 0} />
       <Detail label="latest_event" value={latestEvent || <Translate id="no_recent_events" />} />
-    </Lines>
+    </Column>
   )
 }

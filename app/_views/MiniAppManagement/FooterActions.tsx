@@ -1,5 +1,5 @@
 import { Loader } from 'kits/loaders/loaderIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { useReadWhenOpened } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
@@ -16,7 +16,6 @@ import {
 import { Details } from './Details'
 
 const Place = styled('div')({ padding: '0.5rem' })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 interface FooterActionsProps {
   opened: boolean
@@ -41,7 +40,7 @@ export function FooterActions({ opened, accountId, miniAppId, onDeleted }: Foote
     <Place>
       <Details {...app} />
       <HorizontalLine />
-      <Buttons>
+      <Row wrap>
         <Deploy {...action} />
         <DatabaseCredentials {...action} />
         <DockerDetails {...action} />
@@ -49,7 +48,7 @@ export function FooterActions({ opened, accountId, miniAppId, onDeleted }: Foote
         <Endpoint {...action} />
         <GroupPermissions {...action} />
         <DeleteMiniapp {...action} onChanged={onDeleted} />
-      </Buttons>
+      </Row>
     </Place>
   )
 }

@@ -1,7 +1,7 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
-import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import { Row, T3 } from 'kits/settings-theme/themeIndex'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -10,7 +10,6 @@ import { Translate } from '~/_translate/Translate'
 import { useAllNewsletters } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
 import { NewsletterCard } from './NewsletterCard'
 
-const Head = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
 const loader = (
   <Skeleton text={<Translate id="loading" />}>
     <CardLoader />
@@ -22,7 +21,7 @@ export function NewsletterView() {
   const { openModal } = useModal()
   return (
     <CardScreen style={{ gap: '1rem' }}>
-      <Head>
+      <Row justify="space-between">
         <T3 as="h1">
           <Translate id="newsletter" />
         </T3>
@@ -33,7 +32,7 @@ export function NewsletterView() {
           rightIcon={faPlus}
           onClick={() => openModal(ModalTypes.newsletterSettings, { noPadding: true })}
         />
-      </Head>
+      </Row>
       <Awaited read={read} isHeld={isAnswered} loader={loader}>
         {newsletters.map((newsletter) => (
           <NewsletterCard key={newsletter.id} newsletter={newsletter} />

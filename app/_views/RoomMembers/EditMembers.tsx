@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type FormEvent, useEffect, useEffectEvent, useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
@@ -16,8 +16,6 @@ import { SectionInnerContainer } from '~/_views/RoomEditor/SectionInnerContainer
 import { useEditingBar } from '~/_views/RoomEditor/useEditingBar'
 import { useAddRoomMembers } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
-
-const Buttons = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
 
 interface EditMembersProps {
   roomId: number | string
@@ -78,7 +76,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
           onMembersChange={(members) => choose(withMembers(stillToAdd, members))}
         />
         {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-        <Buttons>
+        <Row justify="space-between">
           <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
           <Button
             type="button"
@@ -88,7 +86,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
             loading={running}
             onClick={save}
           />
-        </Buttons>
+        </Row>
         {running && <SavingToast message={<Translate id="updating_new_members" />} />}
       </SectionInnerContainer>
       <HorizontalLine />

@@ -1,7 +1,7 @@
 import { faUpRightFromSquare } from '@fortawesome/free-solid-svg-icons/faUpRightFromSquare'
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { AddressInput } from '~/plugins/PluginSettings/AddressInput'
 import { OptionCheckbox } from '~/plugins/PluginSettings/OptionCheckbox'
 import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
@@ -12,8 +12,6 @@ import { linkTypeOptions } from './MenuLinkOptions'
 import { RouteAliasInput } from './RouteAliasInput'
 import { useMenuLink } from './useMenuLink'
 import type { useRequiredAddress } from './useRequiredAddress'
-
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 interface AdvanceLinkSettingsProps {
   /** The tenant's support has more to choose from. */

@@ -1,13 +1,11 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 import { TargetSettings } from '~/plugins/PostTargeting/TargetSettings'
 import { LanguageCheckbox } from './LanguageCheckbox'
 import { allLanguages, firstLanguages, type Language } from './languages'
-
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const name = 'selectedLanguages'
 
@@ -23,7 +21,7 @@ function Editor() {
     <>
       <TargetSettings />
       <FieldGroup noBorder label={<Translate id="available_languages" />}>
-        <Rows>
+        <Column>
           {allLanguages.map((language) =>
             language.value === 'en' ? (
               <T6 key={language.value} as="div" style={{ padding: '0.5rem' }}>
@@ -33,7 +31,7 @@ function Editor() {
               <LanguageCheckbox key={language.value} language={language} state={options[name]} onSelect={select} />
             ),
           )}
-        </Rows>
+        </Column>
       </FieldGroup>
     </>
   )

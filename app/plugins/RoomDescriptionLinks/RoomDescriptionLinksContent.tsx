@@ -1,9 +1,8 @@
-import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { Link } from 'react-router'
 import { getSearchPath } from '~/_helpers/location/searchValue'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
-const Lines = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start' })
 const Line = styled(T6)(({ theme }) => ({
   padding: '0.625rem 0',
   color: readableInk(theme.color.primary, theme),
@@ -25,13 +24,13 @@ export default function RoomDescriptionLinksContent({ roomId, formId }: RoomDesc
   const created = `q=${form}&adv_sort_relevance=1&adv_members=${member.id}&txt_adv_members=${name}&${room}`
   const mentioned = `q=&cc=${member.id}&txt_cc=${name}${form}&adv_sort_relevance=1&${room}`
   return (
-    <Lines>
+    <Column gap={0} align="start">
       <Line as={Link} {...{ to: getSearchPath(created) }}>
         View posts you created
       </Line>
       <Line as={Link} {...{ to: getSearchPath(mentioned) }}>
         View posts where you were mentioned
       </Line>
-    </Lines>
+    </Column>
   )
 }

@@ -1,9 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useOpenSalesPage } from './useOpenSalesPage'
-
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 /** What the page begins with. */
 const tabs = { preview: undefined, send_presentation: 'Send', view_stats: 'Stats' }
@@ -12,7 +10,7 @@ export default function SalesBoostPostViewContent({ postId }: { postId: number }
   const openSalesPage = useOpenSalesPage()
   const { translate } = useTranslation()
   return (
-    <Row>
+    <Row wrap>
       {Object.entries(tabs).map(([id, tab]) => (
         <Button
           key={id}

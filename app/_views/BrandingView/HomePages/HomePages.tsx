@@ -1,6 +1,6 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { usePluginLists } from '~/_views/PluginManager/usePluginLists'
@@ -9,8 +9,6 @@ import { HomePageSettings } from '~/plugins/HomePage/homePageIndex'
 import { ACLOptionsMap } from '~/plugins/PluginSettings/ACLOptions'
 import { CreateNewHomePageButton } from './CreateNewHomePageButton'
 import { useChosenPage } from './useChosenPage'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 function labelOf({ acl }: PluginDetails, place: number) {
   const audience = ACLOptionsMap[acl?.security as keyof typeof ACLOptionsMap]
@@ -50,7 +48,7 @@ export default function HomePages() {
       <Loader size={32} isRelative text="Loading homepages..." />
     )
   return (
-    <Column>
+    <Column gap={1}>
       <CreateNewHomePageButton redesignPlugins={redesignPlugins} />
       <EditedPage active={active} />
     </Column>

@@ -1,12 +1,11 @@
 import { FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { useStore } from 'kits/react-tools/useStore'
-import { type NeutralPalette, neutralShades, styled, T7 } from 'kits/settings-theme/themeIndex'
+import { Column, type NeutralPalette, neutralShades, styled, T7 } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useBrandingEdit, useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
 import { getHueNeutralPalette, getSelectedColorFromNeutralPalette, OPTIONS } from './neutralPalettes'
 import { ShadePickers } from './ShadePickers'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Bar = styled('div')({
   display: 'flex',
   alignItems: 'center',

@@ -1,7 +1,7 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { memo, useMemo } from 'react'
 import { placeAmongUnseen } from '~/_components/Sorting/placeAmongUnseen'
 import { Translate } from '~/_translate/Translate'
@@ -15,7 +15,6 @@ const MenuLinkAutocomplete = lazyPart(
   () => import('~/_components/AppLinks/MenuLinkAutocomplete'),
   <ContentLoader width="100%" height="11rem" />,
 )
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const idOf = ({ id }: Tile) => id
 
 function HideAllFolders() {
@@ -79,7 +78,7 @@ function Tiles() {
 export const CollectionItems = memo(function CollectionItems() {
   return (
     <FieldGroup label={<Translate id="collection_items" />}>
-      <Column>
+      <Column gap={1}>
         <HideAllFolders />
         <Tiles />
       </Column>

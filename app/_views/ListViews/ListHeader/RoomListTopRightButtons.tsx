@@ -1,11 +1,9 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import type { HeaderRoom } from './HeaderRoom'
 import { JoinRoomButton } from './JoinRoomButton'
 import { RoomSettingsButton } from './RoomSettingsButton'
 import { RoomSubscribeButton } from './RoomSubscribeButton'
-
-const Row = styled('div')({ display: 'flex', gap: '0.5rem' })
 
 interface RoomListTopRightButtonsProps {
   room: HeaderRoom

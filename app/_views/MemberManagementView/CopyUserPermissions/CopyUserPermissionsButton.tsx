@@ -1,13 +1,11 @@
 import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useStore } from 'kits/react-tools/useStore'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 import { useCopyUserPermissions } from '~/graphql/hooks/user/mutations/useCopyUserPermissions'
 import { useCopyUserPermissionsContext, userIdOf } from './CopyUserPermissionsContext'
-
-const Right = styled('div')({ display: 'flex', justifyContent: 'flex-end' })
 
 export function CopyUserPermissionsButton() {
   const copy = useCopyUserPermissionsContext()
@@ -26,7 +24,7 @@ export function CopyUserPermissionsButton() {
       enqueueSnackbar(<Translate id="adding_group_time_disclaimer" />)
     })
   return (
-    <Right>
+    <Row justify="end">
       {running && <SavingToast message="Copying user permissions..." />}
       <Button
         type="button"
@@ -36,6 +34,6 @@ export function CopyUserPermissionsButton() {
         disabled={!isComplete}
         onClick={send}
       />
-    </Right>
+    </Row>
   )
 }

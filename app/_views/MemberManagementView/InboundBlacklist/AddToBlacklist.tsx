@@ -4,14 +4,13 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { useRunning } from 'kits/react-tools/useRunning'
-import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { Column, readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { type SubmitEvent, useState } from 'react'
 import { isEmailAddress } from '~/_helpers/isEmailAddress'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAddToBlacklist } from '~/graphql/hooks/blacklist/blacklistHooksIndex'
 
-const Fields = styled('form')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Mark = styled(Icon)(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
 
 /** A domain is written with its at sign. */
@@ -37,7 +36,7 @@ export function AddToBlacklist() {
     }).catch(setFailure)
   }
   return (
-    <Fields onSubmit={handleSubmit}>
+    <Column as="form" onSubmit={handleSubmit}>
       <Input
         inputMode="email"
         placeholder={placeholder}
@@ -53,6 +52,6 @@ export function AddToBlacklist() {
         }
       />
       <Button center text={<Translate id="blacklist_add_button" />} loading={isRunning} disabled={!isValid} />
-    </Fields>
+    </Column>
   )
 }

@@ -1,6 +1,6 @@
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { CursorGrid } from '~/_components/DataGrid/CursorGrid'
 import { GridTools } from '~/_components/DataGrid/GridSheet'
@@ -14,8 +14,6 @@ import { MemberDetailsColumns } from './MemberDetailsColumns'
 import { MemberDetailsDownloadButton } from './MemberDetailsDownloadButton'
 
 const DEFAULT_PAGE_SIZE = 100
-
-const TotalRow = styled('div')({ display: 'flex', alignItems: 'center' })
 
 /** The members of the tenant and how they can be reached, page by page. */
 export function MemberDetails() {
@@ -49,13 +47,13 @@ export function MemberDetails() {
         )}
       </GridTools>
       {largestTotal > 0 && (
-        <TotalRow>
+        <Row gap={0}>
           <Icon icon={faUsers} />
           <T4>
             <Translate id="total_users" extraProps={{ smart_count: largestTotal }} />
           </T4>
           <MemberDetailsDownloadButton />
-        </TotalRow>
+        </Row>
       )}
       {failedRead.failure ? (
         <FailedRead {...failedRead} />

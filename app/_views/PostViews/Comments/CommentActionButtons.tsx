@@ -1,7 +1,7 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Checkbox } from 'kits/form-controls/Checkbox'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
@@ -13,13 +13,6 @@ import { ModeTypes } from './createCommentWriting'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 import { useUserCanNotifyRoom } from './useUserCanNotifyRoom'
 
-const Row = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  justifyContent: 'flex-end',
-  gap: '0.5rem',
-})
 const AtLeft = styled('div')({ marginRight: 'auto' })
 
 function NotifyRoom() {
@@ -89,9 +82,9 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   return (
     <>
       {isUnsendable ? <LockedReason access={access} /> : notice}
-      <Row>
+      <Row justify="end" wrap>
         {userCanNotifyRoom && <NotifyRoom />}
-        <Row>
+        <Row justify="end" wrap>
           {(isDiscarded || kind !== 'comment') && (
             <Button
               type="button"

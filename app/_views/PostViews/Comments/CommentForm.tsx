@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { FileAttachmentsAddEditMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsAddEditMode'
 import { translateFileIntoFileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
@@ -7,8 +7,6 @@ import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 import { useCommentAttachments } from './useCommentAttachments'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 export interface CommentFormProps {
   placeholder: string

@@ -1,14 +1,12 @@
 import { pastedFiles } from 'kits/editor/paste/pastedFiles'
 import { plainTextToHTML } from 'kits/editor/paste/plainTextToHTML'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import type { ClipboardEvent, ComponentPropsWithRef } from 'react'
 import { EditorPlace } from '~/_components/FormElements/RichTextEditor/EditorPlace'
 import { FileDropzone } from '~/_components/Post/fieldTypes/FileAttachments/FileDropzone'
 import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import type { PickedFile } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useCommentWriting } from './GlobalCommentContext'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 function useAddFiles() {
   const addPendingFileItems = useInFlightAttachments((uploads) => uploads.addPendingFileItems)

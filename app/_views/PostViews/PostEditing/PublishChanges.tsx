@@ -1,6 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
 import { NotPublished } from '~/_components/Post/NotPublished'
@@ -9,8 +9,6 @@ import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
 import { LeavingQuestion } from './LeavingQuestion'
 import { usePublishChanges } from './usePublishChanges'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const savingMessage = (
   <span>

@@ -2,7 +2,7 @@ import { faNewspaper } from '@fortawesome/free-solid-svg-icons/faNewspaper'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { ContentLoader, Skeleton } from 'kits/loaders/loaderIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { NewsletterLabel } from '~/_components/Modals/modalBodies/NewsletterSettingsModalBody/NewsletterLabel'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
@@ -14,8 +14,6 @@ import { useIsRoomAdmin } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { useNewsletterEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { ButtonRow } from './LinkRow'
 import { RowsCard, Section } from './Section'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 function RoomNewsletters({ roomId }: { roomId: string }) {
   const { data: newsletters, isAnswered, ...read } = useRoomNewsletters({ roomId })

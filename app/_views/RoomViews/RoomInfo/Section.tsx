@@ -1,10 +1,9 @@
-import { cardShadow, styled, T5, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, cardShadow, styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
 import type { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { Translate } from '~/_translate/Translate'
 import { InlineEditRoomButton } from './InlineEditRoomButton'
 
-const Block = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Head = styled('div')({
   display: 'flex',
   alignItems: 'center',
@@ -45,7 +44,7 @@ interface SectionProps {
 export function Section({ labelId, sectionToEdit, isEmpty = false, children }: SectionProps) {
   const headingId = useId()
   return (
-    <Block aria-labelledby={headingId}>
+    <Column as="section" gap={0.25} aria-labelledby={headingId}>
       <Head>
         <T5 as="h2" id={headingId}>
           <Translate id={labelId} />
@@ -59,6 +58,6 @@ export function Section({ labelId, sectionToEdit, isEmpty = false, children }: S
       ) : (
         children
       )}
-    </Block>
+    </Column>
   )
 }

@@ -1,12 +1,10 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { ModalTypes } from '~/_components/Modals/useModal'
 import { InputWithProfileFilter, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useTaskDashboardContext } from '../Context/TaskDashboardContext'
 import { DownloadButton } from './DownloadButton'
 import { FilterSelect } from './FilterSelect'
 import { OnlyMyTeamMembers } from './OnlyMyTeamMembers'
-
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'end', gap: '0.5rem' })
 
 export function Filters() {
   const { taskToggleType, selectedFilterFieldsCount, onSearchValue, ...filters } = useTaskDashboardContext()
@@ -23,7 +21,7 @@ export function Filters() {
         {isOfMembers && <DownloadButton />}
       </InputWithProfileFilter>
       {!isOfMembers && (
-        <Row>
+        <Row align="end" wrap>
           <FilterSelect
             labelId="status"
             options={filters.statusOptions}

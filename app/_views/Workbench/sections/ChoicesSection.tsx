@@ -1,10 +1,8 @@
 import { Checkbox, Select, type SelectOption, Switch } from 'kits/form-controls/formControlsIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { Radio } from '~/_components/Radio/radioIndex'
 import { Section } from '../Section'
-
-const Row = styled('div')({ display: 'flex', alignItems: 'center', flexWrap: 'wrap' })
 
 const rooms: SelectOption[] = [
   { value: '', label: 'Any room' },
@@ -44,7 +42,7 @@ export function ChoicesSection() {
       <Checkbox label="Set by the organisation" inlineLabel locked variant="switch" defaultChecked />
       <Checkbox label="Forbidden by the organisation" inlineLabel locked lockedAndDeselected variant="switch" />
       <Checkbox label="Caption above" fullWidth={false} />
-      <Row>
+      <Row gap={0} wrap>
         <Switch relative aria-label="Subscribed" checked={isOn} loading={isBusy} onChange={() => setIsOn(!isOn)} />
         <Switch relative aria-label="Busy" checked={isBusy} onChange={() => setIsBusy(!isBusy)} />
         <T6>{isBusy ? 'Saving' : 'Saved'}</T6>

@@ -1,8 +1,6 @@
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, T6 } from 'kits/settings-theme/themeIndex'
 import { Section } from '../Section'
-
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.5rem' })
 
 const colors = { color: '#ffffff', secondaryColor: '#f2a93b', backgroundColor: '#1d6b5f' }
 const styles = ['regular', 'solid', 'light', 'dualTone']
@@ -13,18 +11,18 @@ const fallback: SvgIconRecord = { name: 'faBroadcastTower', type: 'solid' }
 export const IconsSection = () => (
   <Section title="Icons">
     {styles.map((type) => (
-      <Row key={type}>
+      <Row key={type} wrap>
         {names.map((name) => (
           <IconImageSvgPreview key={name} svgIcon={{ ...colors, name, type }} size={80} />
         ))}
         <T6>{type}</T6>
       </Row>
     ))}
-    <Row>
+    <Row wrap>
       <IconImageSvgPreview svgIcon={{ name: 'faCog', spin: true }} size={80} border="square" />
       <T6>spinning, in the theme's colours</T6>
     </Row>
-    <Row>
+    <Row wrap>
       <IconImageSvgPreview src="data:," size={80} fallbackSvgIcon={fallback} />
       <IconImageSvgPreview src="data:," size={80} />
       <T6>broken images: own fallback, the tenant's icon</T6>

@@ -1,13 +1,11 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { InlineAttachment } from 'kits/content/ContentRendererOptions'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { Section } from '../Section'
-
-const Row = styled('div')({ display: 'flex', gap: '0.5rem' })
 
 interface StoredText {
   body: string

@@ -3,7 +3,7 @@ import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
@@ -20,7 +20,6 @@ const Column = styled('div')({
   maxWidth: '50rem',
   margin: '0 auto',
 })
-const End = styled('div')({ display: 'flex', justifyContent: 'flex-end' })
 
 /** It has no handle of its own, but the others find their places beside it. */
 function UnknownComponent(place: { id: string; index: number }) {
@@ -68,9 +67,9 @@ export function CustomHomePageEditor() {
           )
         })}
       </DragDropProvider>
-      <End>
+      <Row justify="end">
         <AddComponentButton />
-      </End>
+      </Row>
     </Column>
   )
 }

@@ -1,7 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useFailureText } from 'kits/settings-theme/failureText'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
@@ -14,8 +14,6 @@ const Column = styled('div')({
   maxWidth: 'calc(100vw - 3rem)',
   textWrap: 'pretty',
 })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
-const Right = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 const confirmText = { id: 'confirm', defaultText: 'Confirm' }
 const cancelText = { id: 'cancel', defaultText: 'Cancel' }
@@ -72,9 +70,9 @@ export default function ConfirmActionModalBody({
         </T6>
       )}
       {details}
-      <Buttons>
+      <Row justify="space-between" wrap>
         <Button tertiary width="fit-content" text={cancelButtonText ?? phraseText(cancelText)} onClick={cancel} />
-        <Right>
+        <Row wrap>
           <Button
             width="fit-content"
             text={confirmButtonText ?? phraseText(confirmText)}
@@ -82,8 +80,8 @@ export default function ConfirmActionModalBody({
             onClick={() => run(confirm)}
           />
           {thirdButtonText && <Button secondary width="fit-content" text={thirdButtonText} onClick={thirdAction} />}
-        </Right>
-      </Buttons>
+        </Row>
+      </Row>
     </Column>
   )
 }

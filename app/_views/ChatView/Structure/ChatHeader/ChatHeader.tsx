@@ -3,7 +3,7 @@ import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { useHistory } from 'kits/router/AppRouter'
-import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useScreenHead } from 'kits/toasts/useScreenHead'
 import { useRef } from 'react'
 import { MembersButton, MoreButton, SubscribeButton } from '~/_components/Buttons'
@@ -28,16 +28,15 @@ const Band = styled('header')(({ theme }) => ({
 }))
 const Name = styled(T4)({ minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' })
 const Failure = styled(T6)(({ theme }) => ({ color: theme.color.errorColor || theme.color.primary }))
-const Alternative = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const End = styled('div')({ marginLeft: 'auto' })
 
 const NoRoomInfo = ({ onRetry }: { onRetry: () => void }) => (
-  <Alternative ref={usePassedFocus<HTMLDivElement>()}>
+  <Row ref={usePassedFocus<HTMLDivElement>()}>
     <Failure role="alert">
       <Translate id="room_info_missing" defaultText="An error occurred while loading room info." />
     </Failure>
     <Button type="button" tertiary width="fit-content" text={<Translate id="try_again" />} onClick={onRetry} />
-  </Alternative>
+  </Row>
 )
 
 /** Names the chat, and offers what its members can do with it. */

@@ -1,11 +1,9 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { ownValue } from 'kits/react-tools/ownValue'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { getFieldOptions } from '~/_components/Search/SearchContext'
 import { decodeEscapes } from '~/_helpers/location/searchValue'
 import type { SearchFieldProps } from '../SearchFieldProps'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 /** One box for each option. A single one goes by the name of the field. */
 export function CheckboxField({ name, label, values, activeFields, onChange }: SearchFieldProps) {

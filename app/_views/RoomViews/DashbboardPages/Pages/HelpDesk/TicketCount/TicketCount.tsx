@@ -1,5 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import {
   NoContent,
@@ -14,8 +14,6 @@ import { CustomFieldsMaps } from './CustomFieldsMaps/CustomFieldsMaps'
 import { EditButton } from './EditButton'
 import { useHelpDeskDashboardEditContext } from './HelpDeskDashboardEditContext'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'start', gap: '0.5rem' })
-
 /** How many tickets there are of each kind, or that there are none. */
 export function TicketCount() {
   const { hasFigures, summary, daysBackStateType, category } = useHelpDeskContext()
@@ -27,7 +25,7 @@ export function TicketCount() {
   return (
     <Section>
       <StyledLabel label={<Translate id="ticket_count" />} />
-      <Row>
+      <Row align="start">
         <InformationBar>
           <Translate id="tap_item_to_initiate_search" />
         </InformationBar>
