@@ -9,6 +9,7 @@ import CopyUserPermissions from '.'
 beforeAll(fetchPicker)
 
 const BEN = 2
+const CHIARA = 3
 const DMITRI = 4
 
 async function open(tenant = createTenant()) {
@@ -69,6 +70,45 @@ test('nobody becomes a super administrator by a copy', async () => {
   await waitFor(() => expect(button.disabled).toBe(false))
   await userEvent.click(button)
   await waitFor(() => expect(copies()[0]).toMatchObject({ input: { fromUserId: 1, accountRole: 'app' } }))
+})
+
+test('nothing of an earlier source reaches the target, neither its rights nor what was ticked for it', async () => {
+  const { tenant, pick, button, copies } = await open()
+  const { members, groups, rooms } = tenant.data
+  const [bens, shared, chiaras] = groups.filter(({ type }) => type === 'local').map(({ id }) => id)
+  members.find(({ id }) => id === BEN)!.groupIds = [bens!, shared!]
+  members.find(({ id }) => id === CHIARA)!.groupIds = [shared!, chiaras!]
+  const room = rooms.find(({ memberIds }) => [BEN, CHIARA].every((id) => memberIds.includes(id)))!
+  room.ownerIds = []
+
+  await pick('Copy permissions from', 'Chiara')
+  await userEvent.click(await box(`Owner: ${room.name}`))
+  await userEvent.click(await box(groups.find(({ id }) => id === shared)!.name))
+  await pick('Copy them to', 'Dmitri')
+  await waitFor(() => expect(button.disabled).toBe(false))
+
+  const answers = ['GetMemberProfile', 'GetRoomList'].map((name) => tenant.hold(name))
+  await pick('Copy permissions from', 'Ben')
+  for (const [index, shown] of ['Member', room.name].entries()) {
+    expect(button.disabled).toBe(true)
+    answers[index]!()
+    await box(shown)
+  }
+  await userEvent.click(button)
+  await screen.findByText(/^Added/)
+  expect(copies()).toEqual([
+    {
+      input: {
+        fromUserId: BEN,
+        toUserId: DMITRI,
+        accountRole: 'none',
+        groupIds: [bens, shared],
+        rooms: rooms
+          .filter(({ memberIds }) => memberIds.includes(BEN))
+          .map(({ id, ownerIds }) => ({ id, isAdmin: ownerIds.includes(BEN) })),
+      },
+    },
+  ])
 })
 
 test('the button waits until all is known of the source, and a refusal is told', async () => {
