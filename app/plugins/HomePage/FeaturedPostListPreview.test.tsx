@@ -2,17 +2,24 @@ import { act, screen, waitFor } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { useDeletePost } from '~/graphql/hooks/posts/mutations/useDeletePost'
 import { PostListRefetchContextProvider, usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { FeaturedPostListPreview } from './FeaturedPostListPreview'
 
-/** Tells what the client knows after it has changed which posts are featured. */
-function News() {
+/** What the same client does elsewhere: it changes which posts are featured, or deletes one. */
+function Elsewhere({ postId }: { postId: number }) {
   const { setShouldRefetchPostList } = usePostListRefetchContext()!
+  const { deletePost } = useDeletePost()
   const tell = () => setShouldRefetchPostList([{ key: 'featuredPosts', shouldRefetch: true }])
   return (
-    <button type="button" onClick={tell}>
-      Tell
-    </button>
+    <>
+      <button type="button" onClick={tell}>
+        Tell
+      </button>
+      <button type="button" onClick={() => deletePost({ postId })}>
+        Delete
+      </button>
+    </>
   )
 }
 
@@ -26,7 +33,7 @@ test('the home page shows up to three featured posts, leads to further ones and 
   feature(3)
   renderWithTenant(
     <PostListRefetchContextProvider>
-      <News />
+      <Elsewhere postId={candidates[0]!.id} />
       <FeaturedPostListPreview />
     </PostListRefetchContextProvider>,
     { tenant },
@@ -43,5 +50,10 @@ test('the home page shows up to three featured posts, leads to further ones and 
     await waitFor(() => expect(shown()).toEqual(expected))
   }
   await become(4, [1, 3, 1])
+
+  expect(screen.queryByText(candidates[3]!.content.title)).toBeNull()
+  act(() => screen.getByRole('button', { name: 'Delete' }).click())
+  await screen.findByText(candidates[3]!.content.title)
+  expect(shown()).toEqual([1, 3, 0])
   await become(0, [0, 0, 0])
 })

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import MemberDetails from '.'
 
@@ -25,4 +25,20 @@ test('members who could not be read are no empty list, and a report is confirmed
   expect(screen.queryByText(/report is being/)).toBeNull()
   await userEvent.click(screen.getByText('Confirm'))
   await screen.findByText(/report is being/)
+})
+
+test('a search begins with its first page, wherever the table was before', async () => {
+  const tenant = createTenant()
+  const { members } = tenant.data
+  const called = (displayName: string, at: number) => ({ ...members[0]!, id: at + 1, displayName })
+  tenant.data.members = ['Cook', ...Array.from({ length: 101 }, (_, at) => `Sailor ${at}`)].map(called)
+  vi.spyOn(globalThis, 'requestAnimationFrame').mockReturnValue(0) // the first rows of a page are enough
+  renderWithTenant(<MemberDetails />, { tenant })
+  await screen.findByText('Cook')
+  await userEvent.click(screen.getByLabelText(/next page/))
+  await screen.findByText('Sailor 100')
+
+  await userEvent.type(screen.getByRole('textbox'), 'Sailor')
+  await screen.findByText('101 members found')
+  await screen.findByText('Sailor 0')
 })
