@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit'
+import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useRunning } from 'kits/react-tools/useRunning'
-import { type UIEvent, useRef } from 'react'
+import { type UIEvent, useRef, useState } from 'react'
 import { enumeration } from '~/types/enumeration'
 
 export const ScrollPosition = enumeration('top', 'bottom', 'inTransit', 'fetchMore')
@@ -27,7 +27,8 @@ export function getPosition({
 
 /** Asks for more options near the end of the list. The handler sees the scrolling of all that lies inside its element. */
 export function useOnScrollPagination({ fetchMore }: { fetchMore?: () => unknown }) {
-  const { run, isRunning: fetchingMore } = useRunning()
+  const [runAlone] = useState(oneAtATime)
+  const [fetchingMore, setFetchingMore] = useState(false)
   const latestFetchMore = useLatest(fetchMore)
   const prevScrollTop = useRef<number>(undefined)
   const hasScrolledOn = useRef(false)
@@ -43,13 +44,15 @@ export function useOnScrollPagination({ fetchMore }: { fetchMore?: () => unknown
     const isNearEnd = position === ScrollPosition.fetchMore || position === ScrollPosition.bottom
     if (!isNearEnd || !fetchMore) return
     hasScrolledOn.current = true
-    void run(async () => {
+    void runAlone(async () => {
+      setFetchingMore(true)
       do {
         hasScrolledOn.current = false
         await Promise.resolve(latestFetchMore.current?.()).catch(() => {}) // the next scroll near the end asks again
         await delay(500)
         // who has reached the new end by now can't scroll any further
       } while (hasScrolledOn.current && list.isConnected && find() === ScrollPosition.bottom)
+      setFetchingMore(false)
     })
   }
   return { handleOnScroll, fetchingMore }

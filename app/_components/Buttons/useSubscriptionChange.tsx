@@ -1,5 +1,4 @@
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
-import { type ToastOptions, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { type ToastOptions, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 
 interface Subscription {
@@ -27,13 +26,10 @@ export function useSubscriptionToast(anchorOrigin?: ToastOptions['anchorOrigin']
 /** Starts or ends a subscription, and tells what has become of it once the server has answered. One runs at a time. */
 export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe, anchorOrigin }: SubscriptionChange) {
   const tellSubscription = useSubscriptionToast(anchorOrigin)
-  const { attempt } = useFailureToast('subscription-failed')
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
   return () =>
-    runAlone(() =>
-      attempt(async () => {
-        await (subscribed ? unsubscribe() : subscribe?.())
-        tellSubscription({ name, subscribed: !subscribed })
-      }),
-    )
+    run(async () => {
+      await (subscribed ? unsubscribe() : subscribe?.())
+      tellSubscription({ name, subscribed: !subscribed })
+    })
 }

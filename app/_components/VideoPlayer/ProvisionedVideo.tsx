@@ -1,7 +1,7 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { type MouseEvent, useRef, useState } from 'react'
 import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
 import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
@@ -71,7 +71,7 @@ export function ProvisionedVideo({
   const { attachmentId } = chapters
   const files = useStreamFiles({ attachmentId, typeSpecificProps, useLazyAttachmentHook })
   const reports = useViewTimeReports({ postId, trackUserVideoViewTime, useMarkTrainingCompletedHook })
-  const { run, isRunning: isStarting } = useRunning()
+  const { run, running: isStarting } = useAction({ failure: 'toast' })
   const [started, setStarted] = useState<Pick<FilmSource, 'hlsUrl' | 'attach' | 'startTime'>>()
   const startTime = useRef(0)
 
@@ -93,7 +93,7 @@ export function ProvisionedVideo({
   const start = (seconds?: number) => {
     // Who chooses another chapter meanwhile starts there.
     if (seconds !== undefined) startTime.current = seconds
-    return run(fetchFilm)
+    run(fetchFilm)
   }
 
   const firstClicked = useRef<EventTarget>(null)

@@ -14,7 +14,7 @@ export const usePublish = () => useContext(PublishContext)
 /** Publishes the post when the button within is pressed, and says above it what keeps it from doing so. */
 export function Publishing({ children }: { children: ReactNode }) {
   const { publishPostWithinContext, loading } = usePublishPostWithinPostContext()
-  const { publishWithFiles, notice } = useFilesFirst(() => void publishPostWithinContext())
+  const { publishWithFiles, notice } = useFilesFirst(publishPostWithinContext)
   return (
     <Column>
       {notice}

@@ -1,6 +1,5 @@
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { useRunning } from 'kits/react-tools/useRunning'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { NotPublished, notPublishedToast } from '~/_components/Post/NotPublished'
 import { isReleased } from '~/_components/Post/PostContext/draftStates'
@@ -39,7 +38,7 @@ export function usePublishPostWithinPostContext() {
   const { enqueueError } = useErrorSnackbar()
   const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
   const { translate } = useTranslation()
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const isGone = useIsGone()
   const showReleased = useShowReleased()
   const { askAboutWords, isAsking } = useReleasedQuestion(post, publishNew)
@@ -100,9 +99,10 @@ export function usePublishPostWithinPostContext() {
     }
   }
 
-  const publishPostWithinContext = async () => {
-    const published = await run(() => post.get().drafts.alone(publish))
-    if (published && !isGone.current) showReleased(published, post.get()) // else something else has taken its place
-  }
-  return { publishPostWithinContext, loading: isRunning && !isAsking }
+  const publishPostWithinContext = () =>
+    run(async () => {
+      const published = await post.get().drafts.alone(publish)
+      if (published && !isGone.current) showReleased(published, post.get()) // else something else has taken its place
+    })
+  return { publishPostWithinContext, loading: running && !isAsking }
 }

@@ -1,6 +1,5 @@
-import { useRunning } from 'kits/react-tools/useRunning'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -25,9 +24,9 @@ export function MiniApps() {
 function MiniAppsOf({ accountId }: { accountId: string }) {
   const { data: apps, loadingRefetch, refetchHeld, ...list } = useMiniApps({ accountId })
   const { enqueueSnackbar } = useSnackbar()
-  const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells
+  const readAgain = useCallback(() => refetchHeld().catch(() => {}), [refetchHeld]) // the list tells
   useListReloads({}, readAgain) // deployments go on while the page sleeps
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const [madeId, setMadeId] = useState<string>()
   const forgetMade = useCallback(() => setMadeId(undefined), [])
   const tellCreated = (miniAppId?: string) => {
@@ -51,7 +50,7 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
         </Title>
         <CreateMiniAppButton accountId={accountId} miniAppCreatedCB={tellCreated} />
         {/* of all pages: an open app may stand far down */}
-        <RefreshButton refetch={() => run(refetchHeld)} loadingRefetch={isRunning || loadingRefetch} />
+        <RefreshButton refetch={async () => run(readAgain)} loadingRefetch={running || loadingRefetch} />
       </Head>
       <PagedList
         {...list}

@@ -1,6 +1,5 @@
 import { Checkbox, CheckboxVariant } from 'kits/form-controls/formControlsIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useSetPluginActive, useSetPluginInactive } from '~/graphql/hooks/plugins/pluginsHooksIndex'
@@ -14,8 +13,7 @@ interface ActivePluginSwitchProps {
 export function ActivePluginSwitch({ active, pluginId, label = <Translate id="active" /> }: ActivePluginSwitchProps) {
   const { setPluginActive } = useSetPluginActive({ pluginId })
   const { setPluginInactive } = useSetPluginInactive({ pluginId })
-  const { attempt } = useFailureToast(`plugin-${pluginId}-not-switched`)
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
   return (
     <Checkbox
       variant={CheckboxVariant.switch}
@@ -25,7 +23,7 @@ export function ActivePluginSwitch({ active, pluginId, label = <Translate id="ac
       tertiary
       label={label}
       checked={!!active}
-      onChange={(_, isOn) => void runAlone(() => attempt(isOn ? setPluginActive : setPluginInactive))}
+      onChange={(_, isOn) => run(isOn ? setPluginActive : setPluginInactive)}
     />
   )
 }

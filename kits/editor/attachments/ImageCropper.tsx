@@ -1,8 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import ReactCrop, { type PercentCrop } from 'react-image-crop'
 import 'react-image-crop/dist/ReactCrop.css'
@@ -39,7 +39,6 @@ export interface ImageCropperProps extends TargetSize {
 export default function ImageCropper({ previewUrl, width, height, onFileCrop }: ImageCropperProps) {
   const [image, setImage] = useState<HTMLImageElement>()
   const [crop, setCrop] = useState<PercentCrop>()
-  const [error, setError] = useState<typeof noArea>()
   const target = { width, height }
   const cropText = useText('crop_image', 'Crop image')
 
@@ -47,12 +46,12 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
     setImage(loaded)
     setCrop(firstCrop(loaded, naturalSize(loaded), target))
   }
-  const runAlone = useOneAtATime() // a double click gives one file
+  const { run, error, forgetError } = useAction({ failure: 'here' })
   const cropImage = async () => {
     const file =
       image && crop?.width && crop.height && (await cutOut(image, crop, outputSize(covered(crop, image), target)))
-    if (file) onFileCrop?.(file)
-    else setError(noArea)
+    if (!file) throw noArea
+    onFileCrop?.(file)
   }
 
   return (
@@ -63,7 +62,7 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
           aspect={width && height ? width / height : undefined}
           keepSelection
           onChange={(_, moved) => {
-            setError(undefined)
+            forgetError()
             setCrop(moved)
           }}
         >
@@ -71,11 +70,11 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
         </ReactCrop>
       </Stage>
       <Controls>
-        {error && <ErrorMessageBox error={error} />}
+        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         {image && crop && isTooSmall(covered(crop, naturalSize(image)), target) ? (
           <ErrorMessageBox error={tooSmall} />
         ) : (
-          <Button center text={cropText} onClick={() => runAlone(cropImage)} />
+          <Button center text={cropText} onClick={() => run(cropImage)} />
         )}
       </Controls>
     </>

@@ -25,7 +25,7 @@ export function SubscribeFolderButton({ folderId, roomId, name, subscribed }: Su
       subscribed={subscribed}
       withText={false}
       hint={`${label}: ${name}`}
-      onClick={() => void changeSubscription()}
+      onClick={changeSubscription}
     />
   )
 }

@@ -1,6 +1,6 @@
 import { faRss } from '@fortawesome/free-solid-svg-icons/faRss'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { useAction } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 import { useSubscribeToUser } from '~/graphql/hooks/user/mutations/useSubscribeToUser'
 import { useUnsubscribeFromUser } from '~/graphql/hooks/user/mutations/useUnsubscribeFromUser'
@@ -12,7 +12,7 @@ export function ProfileSubscribeButton({ user: { id, subscribed } }: { user: Mem
   const { data: viewer } = useUser()
   const { subscribeToUser } = useSubscribeToUser({ userId: id })
   const { unsubscribeFromUser } = useUnsubscribeFromUser({ userId: id })
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
   if (viewer?.id === id) return null
   return (
     <Button
@@ -21,7 +21,7 @@ export function ProfileSubscribeButton({ user: { id, subscribed } }: { user: Mem
       width="fit-content"
       rightIcon={faRss}
       text={<Translate id={subscribed ? 'subscribed' : 'subscribe'} />}
-      onClick={() => void runAlone<unknown>(subscribed ? unsubscribeFromUser : subscribeToUser)}
+      onClick={() => run(subscribed ? unsubscribeFromUser : subscribeToUser)}
     />
   )
 }

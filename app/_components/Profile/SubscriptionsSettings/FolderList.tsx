@@ -1,8 +1,8 @@
 import { faFolder } from '@fortawesome/free-solid-svg-icons/faFolder'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useSubscriptionToast } from '~/_components/Buttons'
 import {
   type Subscriptions,
@@ -44,21 +44,21 @@ function FolderItem({ userId, roomId, folder }: PlaceOfFolders & { folder: Folde
   const { subscribe } = useAddSubscription(options)
   const { unsubscribe } = useRemoveSubscription(options)
   const tellSubscription = useSubscriptionToast()
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const change = () =>
     run(async () => {
       const { data } = await (subscribed ? unsubscribe({ subscriptionId: id }) : subscribe({ subscription: id }))
       if (data) tellSubscription({ name, subscribed: !subscribed })
     })
   return (
-    <Line aria-busy={isRunning}>
+    <Line aria-busy={running}>
       <Tile icon={faFolder} />
       <Checkbox
         variant="switch"
         label={name}
         inlineLabel
         checked={!!subscribed}
-        onChange={() => void change()}
+        onChange={change}
         tertiary
         noBorder
         fullWidth

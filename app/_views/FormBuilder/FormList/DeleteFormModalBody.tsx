@@ -1,8 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { useFailureText } from 'kits/settings-theme/failureText'
-import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
@@ -23,24 +22,19 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
   const form = query.data
   const warning = useTranslate({ id: 'delete_forms_warning' })
   const { deleteForm } = useDeleteForm()
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const { enqueueSnackbar } = useSnackbar()
-  const { takeBackFailure, tellFailure } = useFailureToast(`form-${formId}-not-deleted`)
+  const notDeleted = useTranslate({ id: 'failed_to_delete_form' })
   const failureText = useFailureText()
 
   const remove = () =>
     run(async () => {
-      takeBackFailure()
       try {
         await deleteForm({ formId, name: form?.name })
         closeModal()
         enqueueSnackbar(<Translate id="form_successfully_deleted" />)
       } catch (failure) {
-        tellFailure(
-          <>
-            <Translate id="failed_to_delete_form" /> {failureText(failure)}
-          </>,
-        )
+        throw new Error(`${notDeleted} ${failureText(failure)}`)
       }
     })
 
@@ -63,8 +57,8 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
             type="button"
             width="fit-content"
             text={<Translate id="confirm_delete" />}
-            loading={isRunning}
-            onClick={() => void remove()}
+            loading={running}
+            onClick={remove}
           />
         )}
       </ModalButtons>

@@ -22,11 +22,6 @@ export function RoomSubscribeButton({ roomId, subscribed, noText = false }: Room
     anchorOrigin: { vertical: 'bottom', horizontal: 'center' }, // at the top it would cover this very button
   })
   return (
-    <SubscriptionToggle
-      subscribed={subscribed}
-      withText={!noText}
-      width="fit-content"
-      onClick={() => void changeSubscription()}
-    />
+    <SubscriptionToggle subscribed={subscribed} withText={!noText} width="fit-content" onClick={changeSubscription} />
   )
 }

@@ -46,7 +46,7 @@ export function SearchSubscribeButton({ withText = false }: { withText?: boolean
   const handleClick = () => {
     if (error)
       refetch().catch(enqueueError) // nobody knows which of the two it would be
-    else if (subscribed) void endSubscription()
+    else if (subscribed) endSubscription()
     else beginSubscription()
   }
   return (

@@ -3,9 +3,9 @@ import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { Column, readableInk, styled } from 'kits/settings-theme/themeIndex'
-import { type SubmitEvent, useState } from 'react'
+import { useAction } from 'kits/toasts/toastIndex'
+import { type SubmitEvent, useMemo, useState } from 'react'
 import { isEmailAddress } from '~/_helpers/isEmailAddress'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -21,19 +21,18 @@ export function AddToBlacklist() {
   const text = typed.trim()
   const isValid = isSender(text)
   const { addToBlacklist } = useAddToBlacklist()
-  const [failure, setFailure] = useState<Error | null>(null)
-  const { run, isRunning } = useRunning()
+  const { run, running, error, forgetError } = useAction({ failure: 'here' })
+  const validationError = useMemo(() => (error ? new Error(error) : null), [error])
   const placeholder = useTranslate({ id: 'blacklist_input_placeholder' })
   const invalid = useTranslate({ id: 'invalid_email_address' })
 
   const handleSubmit = (event: SubmitEvent) => {
     event.preventDefault()
     if (!isValid) return
-    setFailure(null)
-    void run(async () => {
+    run(async () => {
       await addToBlacklist(text)
       setTyped((now) => (now === typed ? '' : now))
-    }).catch(setFailure)
+    })
   }
   return (
     <Column as="form" onSubmit={handleSubmit}>
@@ -42,16 +41,16 @@ export function AddToBlacklist() {
         placeholder={placeholder}
         aria-label={placeholder}
         value={typed}
-        validationError={failure}
+        validationError={validationError}
         onChange={({ target }) => {
           setTyped(target.value)
-          setFailure(null)
+          forgetError()
         }}
         rightAdornment={
           text && <Mark icon={isValid ? faCircleCheck : faCircleXmark} label={isValid ? undefined : invalid} />
         }
       />
-      <Button center text={<Translate id="blacklist_add_button" />} loading={isRunning} disabled={!isValid} />
+      <Button center text={<Translate id="blacklist_add_button" />} loading={running} disabled={!isValid} />
     </Column>
   )
 }

@@ -1,11 +1,10 @@
 import { faKey } from '@fortawesome/free-solid-svg-icons/faKey'
 import { faLink } from '@fortawesome/free-solid-svg-icons/faLink'
 import { Icon } from 'kits/icons/iconIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useHistory } from 'kits/router/AppRouter'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { windowHeldBack } from '~/_helpers/openFramed'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
@@ -42,23 +41,21 @@ export function LinkAddress({ options }: { options: PluginDetails['options'] }) 
   const { url, sendSession, includeSessionKey, params, deepLink, isSSOLink, submitType } = options
   const { data: user } = useUser()
   const history = useHistory()
-  const { tellFailure, takeBackFailure } = useFailureToast('link-not-opened')
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
   const link = { baseUrl: url, params, user, deepLink, history }
   // The keys open the administrator's account: they have no place on a page that others may see.
   const shown = getPluginUrl(link)
   if (!shown) return null
 
   const open = () =>
-    runAlone(async () => {
+    run(async () => {
       const address = getPluginUrl({ ...link, sendSession, includeSessionKey })
-      takeBackFailure()
       if (!isSSOLink) return void openExternal(address)
       const hasOpened = await openSSOLink({ src: address, submitType }).catch(() => undefined)
-      if (!hasOpened) tellFailure(hasOpened === false ? windowHeldBack : refused)
+      if (!hasOpened) throw hasOpened === false ? windowHeldBack : refused
     })
   return (
-    <Row type="button" title={shown} onClick={() => void open()}>
+    <Row type="button" title={shown} onClick={open}>
       <Icon icon={faLink} size={1.5} />
       {isSSOLink && <Icon icon={faKey} size={1.5} />}
       <Address>{shown}</Address>

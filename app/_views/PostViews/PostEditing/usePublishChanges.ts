@@ -1,6 +1,5 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { useRunning } from 'kits/react-tools/useRunning'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -22,7 +21,7 @@ export function usePublishChanges() {
   const { publishPost } = usePublishPost()
   const refetchPostLists = useRefetchPostLists()
   const { enqueueSnackbar } = useSnackbar()
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const [isAsking, setIsAsking] = useState(false)
   const [failed, setFailed] = useState<{ failure: unknown }>()
   const mode = usePostContextState((state) => state.mode)
@@ -97,13 +96,13 @@ export function usePublishChanges() {
   )
   const finishLate = useEffectEvent(() => finish(post.get().saved!))
   useEffect(() => {
-    if (hasTurnedUp && !isRunning) finishLate()
-  }, [hasTurnedUp, isRunning])
+    if (hasTurnedUp && !running) finishLate()
+  }, [hasTurnedUp, running])
 
   const publishChanges = () =>
     run(() => {
       setFailed(undefined)
       return post.get().drafts.alone(send)
     })
-  return { publishChanges, isPublishing: isRunning && !isAsking, failed }
+  return { publishChanges, isPublishing: running && !isAsking, failed }
 }

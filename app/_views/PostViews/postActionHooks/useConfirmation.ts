@@ -10,7 +10,7 @@ interface Question {
   /** The title without one. */
   buttonText?: ReactNode
   thirdButtonText?: ReactNode
-  thirdAction?: () => void
+  thirdAction?: () => unknown
 }
 
 /** Asks before a post is changed for all its readers. Returns what closes the question. */

@@ -1,5 +1,3 @@
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -15,9 +13,7 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
   const store = usePostContextStore()
   const areRecurringEventsEnabled = useRecurringEventsEnabled()
   const panes = useSplitPaneOperations()
-  const { enqueueError } = useErrorSnackbar()
   const confirm = useConfirmation()
-  const runAlone = useOneAtATime()
 
   const openDeletePostModal = useCallback(() => {
     const deleteOne = async (isRecurringTemplateSaveType = false) => {
@@ -26,15 +22,11 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
       panes?.setShowDetails(false)
     }
     const deleteAll = async () => {
-      try {
-        await deleteOne(true)
-        close()
-      } catch (failure) {
-        enqueueError(failure)
-      }
+      await deleteOne(true)
+      close()
     }
     const isRecurring = areRecurringEventsEnabled && store.get().recurringEvent.isRecurring
-    const action = () => runAlone(() => deleteOne())
+    const action = () => deleteOne()
     const close = isRecurring
       ? confirm({
           title: 'You’re deleting an event.',
@@ -42,9 +34,9 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
           buttonText: 'Delete only this event',
           action,
           thirdButtonText: 'Delete all',
-          thirdAction: () => void runAlone(deleteAll),
+          thirdAction: deleteAll,
         })
       : confirm({ title: 'Delete post', message: 'Please confirm that you want to delete this post.', action })
-  }, [postId, deletePost, store, areRecurringEventsEnabled, panes, enqueueError, confirm, runAlone])
+  }, [postId, deletePost, store, areRecurringEventsEnabled, panes, confirm])
   return { openDeletePostModal }
 }

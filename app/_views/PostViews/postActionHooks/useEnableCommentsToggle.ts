@@ -1,5 +1,4 @@
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useDisableComments, useEnableComments } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { PostAction } from './PostAction'
@@ -8,16 +7,16 @@ export function useEnableCommentsToggle({ post: { id: postId, prohibitComments }
   const { enableComments } = useEnableComments({ postId })
   const { disableComments } = useDisableComments({ postId })
   const { enqueueSnackbar } = useSnackbar()
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
 
   const toggleEnableComments = useCallback(
     () =>
-      runAlone(async () => {
+      run(async () => {
         const { data } = await (prohibitComments ? enableComments() : disableComments())
         // a refusal has had its own toast
         if (data) enqueueSnackbar(`Post comments ${prohibitComments ? 'enabled' : 'disabled'}`)
       }),
-    [runAlone, prohibitComments, enableComments, disableComments, enqueueSnackbar],
+    [run, prohibitComments, enableComments, disableComments, enqueueSnackbar],
   )
   return { toggleEnableComments }
 }

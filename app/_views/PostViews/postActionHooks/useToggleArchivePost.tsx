@@ -1,8 +1,8 @@
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useHistory } from 'kits/router/AppRouter'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useArchivePost, useUnArchivePost } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -18,7 +18,7 @@ export function useToggleArchivePost({ post: { id: postId, archived } }: PostAct
   const history = useHistory()
   const isInModal = !!useCloseEnclosingModal()
   const confirm = useConfirmation()
-  const runAlone = useOneAtATime()
+  const [runAlone] = useState(oneAtATime) // its dialog may be closed and opened again meanwhile
 
   const openArchivePostModal = useCallback(() => {
     const toggle = async () => {

@@ -1,5 +1,4 @@
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -11,25 +10,20 @@ export function useToggleBookmark({ post: { id: postId, bookmarked } }: PostActi
   const { bookmarkPost } = useBookmarkPost({ postId })
   const { unBookmarkPost } = useUnBookmarkPost({ postId })
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
   const refetchPostLists = useRefetchPostLists()
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
 
   const toggleBookmark = useCallback(
     () =>
-      runAlone(async () => {
-        try {
-          const answer = bookmarked
-            ? (await unBookmarkPost()).data?.unBookmarkPost
-            : (await bookmarkPost()).data?.bookmarkPost
-          if (!answer) throw new PhraseError('bookmark_not_changed', 'The bookmark could not be changed.')
-          enqueueSnackbar(<Translate id={answer.bookmarked ? 'post_bookmarked' : 'post_bookmark_removed'} />)
-          refetchPostLists('bookmarks')
-        } catch (failure) {
-          enqueueError(failure)
-        }
+      run(async () => {
+        const answer = bookmarked
+          ? (await unBookmarkPost()).data?.unBookmarkPost
+          : (await bookmarkPost()).data?.bookmarkPost
+        if (!answer) throw new PhraseError('bookmark_not_changed', 'The bookmark could not be changed.')
+        enqueueSnackbar(<Translate id={answer.bookmarked ? 'post_bookmarked' : 'post_bookmark_removed'} />)
+        refetchPostLists('bookmarks')
       }),
-    [runAlone, bookmarked, unBookmarkPost, bookmarkPost, enqueueSnackbar, enqueueError, refetchPostLists],
+    [run, bookmarked, unBookmarkPost, bookmarkPost, enqueueSnackbar, refetchPostLists],
   )
   return { toggleBookmark }
 }

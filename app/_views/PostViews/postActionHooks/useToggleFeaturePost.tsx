@@ -1,6 +1,6 @@
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useFeaturePost, useUnFeaturePost } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -13,7 +13,7 @@ export function useToggleFeaturePost({ post: { id: postId, featured } }: PostAct
   const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
   const confirm = useConfirmation()
-  const runAlone = useOneAtATime()
+  const [runAlone] = useState(oneAtATime) // its dialog may be closed and opened again meanwhile
 
   const openFeaturePostModal = useCallback(() => {
     const toggle = async () => {

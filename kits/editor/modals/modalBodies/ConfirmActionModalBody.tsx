@@ -30,7 +30,8 @@ export interface ConfirmActionModalBodyProps extends ModalBodyProps {
   /** Runs after the modal has closed. */
   cancelAction?: () => void
   thirdButtonText?: ReactNode
-  thirdAction?: () => void
+  /** Closes the dialog itself, if at all. A toast tells of its failure. */
+  thirdAction?: () => unknown
   /** Without effect. */
   hideLoading?: boolean
 }
@@ -49,6 +50,7 @@ export default function ConfirmActionModalBody({
   titleId,
 }: ConfirmActionModalBodyProps) {
   const { run, running, error } = useAction({ failure: 'here', close: closeModal })
+  const third = useAction({ failure: 'toast' })
   const phraseText = useFailureText()
 
   const cancel = () => {
@@ -77,9 +79,16 @@ export default function ConfirmActionModalBody({
             width="fit-content"
             text={confirmButtonText ?? phraseText(confirmText)}
             loading={running}
-            onClick={() => run(confirm)}
+            onClick={() => third.running || run(confirm)}
           />
-          {thirdButtonText && <Button secondary width="fit-content" text={thirdButtonText} onClick={thirdAction} />}
+          {thirdButtonText && (
+            <Button
+              secondary
+              width="fit-content"
+              text={thirdButtonText}
+              onClick={() => running || third.run(() => thirdAction?.())}
+            />
+          )}
         </Row>
       </Row>
     </Column>

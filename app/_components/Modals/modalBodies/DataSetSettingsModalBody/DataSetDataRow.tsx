@@ -3,10 +3,9 @@ import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useFailureToast } from 'kits/toasts/toastIndex'
-import { type ReactNode, useId } from 'react'
+import { useAction } from 'kits/toasts/toastIndex'
+import type { ReactNode } from 'react'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
@@ -57,18 +56,15 @@ export function DataSetDataRow({ dataSetData, dataSetId, onCancel }: DataSetData
   const dataSetDataId = Number.parseInt(dataSetData.typeSpecificProps.id.split('-')[1], 10)
   const { data, loading, error, refetch } = useDataSetData({ dataSetDataId })
   const { removeDataSetValue } = useRemoveDataSetValue({ dataSetId })
-  const { attempt } = useFailureToast(useId())
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
   const [remove, close] = [useTranslate({ id: 'remove' }), useTranslate({ id: 'close' })]
   const options = readValueOptions(data?.options)
 
   const handleRemove = () =>
-    runAlone(() =>
-      attempt(async () => {
-        await removeDataSetValue({ value: data?.value })
-        onCancel()
-      }),
-    )
+    run(async () => {
+      await removeDataSetValue({ value: data?.value })
+      onCancel()
+    })
   return (
     <Row role="group" aria-label={dataSetData.label ?? undefined}>
       <Facts>
@@ -96,7 +92,7 @@ export function DataSetDataRow({ dataSetData, dataSetId, onCancel }: DataSetData
         )}
       </Facts>
       <div>
-        {data && <Icon icon={faTrash} label={remove} onClick={() => void handleRemove()} />}
+        {data && <Icon icon={faTrash} label={remove} onClick={handleRemove} />}
         <Icon icon={faXmark} label={close} onClick={onCancel} />
       </div>
     </Row>

@@ -1,8 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 import { CustomEmailEditor } from '~/_components/EmailEditor/CustomEmailEditor'
 import type { DisplayMode, MailDesign, MailDesigner } from '~/_components/EmailEditor/mailDesigner'
@@ -38,7 +38,7 @@ export default function EmailTemplateEditorModalBody({
 }: EmailTemplateEditorModalBodyProps) {
   const [designer, setDesigner] = useState<MailDesigner | null>()
   const { isUnsaved, waitForImages, getChanged } = useEditedDesign(designer, designTemplate)
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const isClosed = useIsGone()
 
   /** The form that the design belongs to takes it along when the session ends. */
@@ -75,8 +75,8 @@ export default function EmailTemplateEditorModalBody({
           quaternary
           width="fit-content"
           text={<Translate id="done" defaultText="Done" />}
-          loading={isRunning}
-          onClick={() => designer && void run(finish)}
+          loading={running}
+          onClick={() => designer && run(finish)}
         />
       </Bar>
     </>

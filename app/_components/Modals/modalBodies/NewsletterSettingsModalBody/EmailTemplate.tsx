@@ -2,9 +2,9 @@ import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { isEqual } from 'es-toolkit'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Checkbox, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { useStore } from 'kits/react-tools/useStore'
 import { Column, Row } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import { TemplatePreview } from '~/_components/EmailEditor/TemplatePreview'
@@ -86,14 +86,14 @@ function Mail({ postsHtml }: MailProps) {
   const { form } = useNewsletterSettingsContext()
   const design = useStore(form, ({ values }) => values.htmlBodyDesignTemplate)
   const [preview, setPreview] = useState<{ html: string; of: MailDesign | null }>()
-  const sending = useRunning()
+  const sending = useAction({ failure: 'toast' })
   const isWhole = postsHtml !== undefined && isEqual(preview?.of, design)
   return (
     <Column gap={1}>
       <Row align="end" justify="space-between" wrap>
         <SendTestEmail sending={sending} preview={isWhole ? preview?.html : undefined} />
         {/* a test mail may bring the design of a colleague, which an older one would replace */}
-        <EditDesignButton disabled={sending.isRunning} />
+        <EditDesignButton disabled={sending.running} />
       </Row>
       <IncludeAttachments />
       <Subject />

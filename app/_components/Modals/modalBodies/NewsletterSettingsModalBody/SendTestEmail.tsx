@@ -1,10 +1,9 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import type { useRunning } from 'kits/react-tools/useRunning'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { SavingToast, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { type Action, SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useSendTestEmail } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
@@ -25,31 +24,30 @@ const notSent = new PhraseError('test_email_not_sent', 'Digest test email sendin
 interface SendTestEmailProps {
   /** The mail as it is shown; nothing until all of it is there. */
   preview?: string
-  sending: ReturnType<typeof useRunning>
+  sending: Action
 }
 
 /** Mails the newsletter to one address. The server fills the design that it has; any other is only in the preview. */
-export function SendTestEmail({ preview, sending: { run, isRunning } }: SendTestEmailProps) {
+export function SendTestEmail({ preview, sending: { run, running } }: SendTestEmailProps) {
   const { form, newsletterId } = useNewsletterSettingsContext()
   const isDesignStored = useStore(form, () => !!newsletterId && !('htmlBodyDesignTemplate' in form.getChanges()))
   const [toEmail, setToEmail] = useState('')
   const { sendTestEmail } = useSendTestEmail()
-  const { tellFailure, takeBackFailure } = useFailureToast(toast)
-  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueSnackbar, closeSnackbar } = useSnackbar()
   const send = async () => {
-    takeBackFailure()
+    closeSnackbar(toast)
     try {
       if (isDesignStored) await form.readAnew() // else the preview would show a design that a colleague has replaced
       const { subjectText } = form.collect()
       await sendTestEmail({ toEmail, newsletterId, htmlBody: isDesignStored ? null : preview, subjectText })
       enqueueSnackbar('Digest test email has been successfully sent.', { key: toast })
     } catch {
-      tellFailure(notSent)
+      throw notSent
     }
   }
   return (
     <Row>
-      {isRunning && <SavingToast message="Sending digest test email..." />}
+      {running && <SavingToast message="Sending digest test email..." />}
       <Input type="email" label="Test Email" value={toEmail} onChange={({ target }) => setToEmail(target.value)} />
       <Button
         type="button"
@@ -58,7 +56,7 @@ export function SendTestEmail({ preview, sending: { run, isRunning } }: SendTest
         text="Send"
         rightIcon={faPaperPlane}
         disabled={!isDesignStored && preview === undefined}
-        onClick={() => void run(send)}
+        onClick={() => run(send)}
       />
     </Row>
   )

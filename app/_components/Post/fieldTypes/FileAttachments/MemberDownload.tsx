@@ -1,7 +1,6 @@
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { downloadAsMember } from '~/_helpers/downloadAsMember'
 import type { PhraseError } from '~/_translate/PhraseError'
 
@@ -17,15 +16,17 @@ interface MemberDownloadProps {
 
 /** Saves what the tenant puts together for its members only, which may take a while. */
 export function MemberDownload({ icon, label, path, fileName, failure }: MemberDownloadProps) {
-  const { run, isRunning } = useRunning()
-  const { enqueueError } = useErrorSnackbar()
-  const download = () => downloadAsMember(path, fileName).catch(() => enqueueError(failure))
+  const { run, running } = useAction({ failure: 'toast' })
+  const download = () =>
+    downloadAsMember(path, fileName).catch(() => {
+      throw failure
+    })
   return (
     <Icon
-      icon={isRunning ? faCircleNotch : icon}
-      spin={isRunning}
+      icon={running ? faCircleNotch : icon}
+      spin={running}
       label={label}
-      aria-busy={isRunning}
+      aria-busy={running}
       onClick={() => run(download)}
     />
   )

@@ -1,8 +1,7 @@
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 import { useProfileReport } from '~/graphql/hooks/rooms/query/useProfileReport'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
@@ -11,8 +10,7 @@ import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 export function DownloadProfileReportButton({ user }: { user: MemberProfile }) {
   const { isMobile } = useMobileDesktopMedia()
   const { getProfileReport } = useProfileReport()
-  const { attempt } = useFailureToast('profileReport')
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
   if (isMobile) return null
 
   const download = async () => {
@@ -30,7 +28,7 @@ export function DownloadProfileReportButton({ user }: { user: MemberProfile }) {
       withBorder
       rightIcon={faDownload}
       text={<Translate id="download_profile_report" />}
-      onClick={() => runAlone(() => attempt(download))}
+      onClick={() => run(download)}
     />
   )
 }

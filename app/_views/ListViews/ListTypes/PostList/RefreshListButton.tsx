@@ -4,8 +4,8 @@ import type { Theme } from '@mui/material/styles'
 import { Button } from 'kits/buttons/buttonIndex'
 import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
 import { Icon } from 'kits/icons/iconIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 
@@ -40,7 +40,7 @@ const description = `<ul>
 /** Floats over a pane while one of its lists waits to be loaded anew. */
 export function RefreshListButton() {
   const { refetchList, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const close = useTranslate({ id: 'close', defaultText: 'Close' })
   if (!refetchList) return null
   const refresh = () => refetchList().catch(() => {}) // told by the list
@@ -58,7 +58,7 @@ export function RefreshListButton() {
           width="fit-content"
           text="Refresh list"
           leftIcon={faRotate}
-          loading={isRunning}
+          loading={running}
           onClick={() => run(refresh)}
         />
       </DescriptionTooltip>

@@ -1,4 +1,4 @@
-import { useRunning } from 'kits/react-tools/useRunning'
+import { useAction } from 'kits/toasts/toastIndex'
 import type { ComponentType } from 'react'
 import { useNavigate } from 'react-router'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
@@ -26,9 +26,9 @@ const optionMap = new Map<string, ComponentType<OptionProps>>([
 /** Whatever has no element of its own: it leads on, or does what it brings along, once at a time. */
 function PlainOption({ label, icon, href, callback }: OptionProps) {
   const navigate = useNavigate()
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const act = () => void (href ? navigate(href) : callback && run(callback))
-  return <OptionButton label={label} icon={icon} loading={isRunning} onClick={act} />
+  return <OptionButton label={label} icon={icon} loading={running} onClick={act} />
 }
 
 /** What the member may do with the room, as the server and the tenant's plugins say. */

@@ -1,4 +1,4 @@
-import { useRunning } from 'kits/react-tools/useRunning'
+import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { endSession, STAYED_WITHOUT_SESSION } from 'kits/session-native/deadSession'
 import { getCookie, setCookie } from 'kits/session-native/keyStore'
 import { forgetOwner } from 'kits/session-native/luggage'
@@ -65,12 +65,14 @@ export interface SessionChangeOptions {
 export function useSessionChange({ isToldByCaller = false, startAt }: SessionChangeOptions = {}) {
   const { deregisterDevice } = useNativePushNotifications()
   const goOnAs = useGoingOn(startAt)
-  const { run, isRunning: loading } = useRunning()
+  const [runAlone] = useState(oneAtATime)
+  const [loading, setLoading] = useState(false)
   const { enqueueError } = useErrorSnackbar()
   const [error, setError] = useState<Error>()
 
   const changeSession = (ask: () => Promise<SessionKeys>) =>
-    run(async () => {
+    runAlone(async () => {
+      setLoading(true)
       setError(undefined)
       try {
         await deliverUnsavedWork()
@@ -82,6 +84,8 @@ export function useSessionChange({ isToldByCaller = false, startAt }: SessionCha
         setError(failure as Error)
         if (!isToldByCaller) enqueueError(accountNotChanged)
         return false
+      } finally {
+        setLoading(false)
       }
     })
   return { changeSession, loading, error }

@@ -1,7 +1,7 @@
 import { useMutation } from '@apollo/client/react'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { NOTIFY_USER_IS_ONLINE } from '~/graphql/gql/src/users/mutation/notifyUserIsOnline'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
@@ -14,7 +14,7 @@ export function useNotifyUserIsOnline() {
     context: { useWS: true },
   })
   // Reports wait for a lost connection: a server that comes back would get hundreds from everybody at once.
-  const runAlone = useOneAtATime()
+  const [runAlone] = useState(oneAtATime)
   const notifyUserIsOnline = useCallback(() => runAlone(() => mutate()), [runAlone, mutate])
   return { notifyUserIsOnline }
 }

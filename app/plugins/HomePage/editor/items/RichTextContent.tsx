@@ -1,5 +1,5 @@
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { useRunning } from 'kits/react-tools/useRunning'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useContext, useEffect } from 'react'
 import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/TextareaAddEditMode'
 import {
@@ -25,7 +25,7 @@ function EndOfText({ cancel, done }: Record<'cancel' | 'done', () => void>) {
     if (hasUploads) noteUpload(waitForUploads(uploads))
   }, [hasUploads, uploads, noteUpload])
 
-  const { run, isRunning } = useRunning()
+  const { run, running } = useAction({ failure: 'toast' })
   const isGone = useIsGone()
   const finish = () =>
     run(() =>
@@ -34,7 +34,7 @@ function EndOfText({ cancel, done }: Record<'cancel' | 'done', () => void>) {
         () => {},
       ),
     )
-  return <EndButtons cancel={cancel} done={() => void finish()} isEnding={isRunning} />
+  return <EndButtons cancel={cancel} done={finish} isEnding={running} />
 }
 
 /** A text with pictures. */

@@ -1,4 +1,3 @@
-import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
@@ -17,7 +16,6 @@ export function useAskForOccurrences(send: SendAnswer) {
   const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
   return (answer: Answer) => {
-    const runAlone = oneAtATime()
     const answerAll = async () => {
       const { data } = await send(answer, true)
       if (!data?.setViewerInput) return
@@ -33,7 +31,7 @@ export function useAskForOccurrences(send: SendAnswer) {
         confirmButtonText: `Set only this event to "${answer}"`,
         confirmAction: () => void send(answer, false), // the dialog needn't wait
         thirdButtonText: `Set current and all future to "${answer}"`,
-        thirdAction: () => runAlone(answerAll),
+        thirdAction: answerAll,
       },
     )
   }

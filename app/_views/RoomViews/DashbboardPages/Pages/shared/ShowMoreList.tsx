@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { type MouseEvent, type ReactNode, useRef, useState } from 'react'
 import { ShowMoreBar } from './ShowMoreBar'
 
@@ -34,10 +34,10 @@ export function ShowMoreList<Entry>({
     if (!isSameList(list, before)) setShown(chunkSize)
   })
   const column = useRef<HTMLDivElement>(null)
-  const runAlone = useOneAtATime()
+  const { run } = useAction({ failure: 'toast' })
 
   const showMore = (event: MouseEvent) =>
-    runAlone(() =>
+    run(() =>
       onLoadMore(event).then(
         () => setShown((count) => count + chunkSize),
         () => {},
@@ -46,7 +46,7 @@ export function ShowMoreList<Entry>({
   return (
     <Column ref={column} tabIndex={-1}>
       {children({ items: data.slice(0, shown) })}
-      {shown < data.length && <ShowMoreBar list={column} onClick={(event) => void showMore(event)} />}
+      {shown < data.length && <ShowMoreBar list={column} onClick={showMore} />}
     </Column>
   )
 }
