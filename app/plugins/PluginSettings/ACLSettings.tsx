@@ -1,6 +1,6 @@
 import { Checkbox, CheckboxVariant, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useMemo, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { getSearchUserOrUserGroupEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -8,8 +8,6 @@ import { SearchEntityType } from '~/types/typesIndex'
 import { ACLOptions } from './ACLOptions'
 import { chooseEntries, chooseSecurity } from './chooseAudience'
 import { usePluginSettings } from './PluginSettingsContext'
-
-const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 interface AudiencePickerProps {
   list: 'includeUserGroupIds' | 'excludeUserGroupIds'
@@ -40,7 +38,7 @@ function SecuritySettings() {
   const { acl, storedACL, setACL } = usePluginSettings()!
   return (
     <FieldGroup label="Security settings">
-      <Column>
+      <Column as={FadeIn} gap={1}>
         <Select
           label="Who can see this plugin"
           options={[...ACLOptions]}
@@ -48,7 +46,7 @@ function SecuritySettings() {
           onChange={({ target }) => setACL((before) => chooseSecurity(before, storedACL, String(target.value)))}
         />
         {acl.security === 'custom' && (
-          <Column>
+          <Column as={FadeIn} gap={1}>
             <AudiencePicker label="Turn this plugin on for" list="includeUserGroupIds" />
             <AudiencePicker label="except for:" list="excludeUserGroupIds" />
           </Column>

@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup, Input, RadioGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { type SubmitEvent, useEffect, useRef, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Card } from '~/_components/FormElements/Card'
@@ -22,9 +22,6 @@ import {
   useFormState,
 } from '../FormBuilderContext'
 import { FieldTypeToLabel } from './FieldTypeToLabel'
-
-const NameField = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 const radioOptions = [
   { label: <Translate id="form_field_from_scratch" defaultText="from scratch" />, value: 'formField' },
@@ -135,7 +132,7 @@ export function AddNewFormField() {
         />
       )}
       {type && (
-        <NameField>
+        <Column gap={0.25}>
           <Input
             label={<Translate id="form_field_input_name" defaultText="Input name (this cannot be edited)" />}
             value={inputName}
@@ -147,9 +144,9 @@ export function AddNewFormField() {
               <Translate {...ownNameNote} />
             </Hint>
           )}
-        </NameField>
+        </Column>
       )}
-      <Buttons ref={buttons}>
+      <Row ref={buttons} wrap>
         <Button
           type="button"
           tertiary
@@ -158,7 +155,7 @@ export function AddNewFormField() {
           onClick={() => setAddMode(false)}
         />
         {canAdd && <Button width="fit-content" leftIcon={faPlus} text={<Translate id="add_field" />} />}
-      </Buttons>
+      </Row>
     </Card>
   )
 }

@@ -1,9 +1,7 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useFormOptionsState } from '../FormBuilderContext/useFormOptionsState'
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const switches = [
   { formOption: 'disableMentions', label: <Translate id="hide_mention_field" defaultText="Hide mention field" /> },

@@ -4,7 +4,7 @@ import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { Column, T4 } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { type SubmitEvent, useState } from 'react'
 import { generatePath, useNavigate } from 'react-router'
@@ -16,7 +16,6 @@ import { isHiddenName, reservedName } from '~/graphql/hooks/forms/hiddenForms'
 import { routes } from '~/navigation/routes'
 import { PendingForm } from '../PendingForm'
 
-const Fields = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const FormToCopy = lazyPart(() => import('./FormToCopy'), <Loader size={60} isRelative />)
 
 function Preview({ form }: { form: FormDetails }) {
@@ -85,7 +84,7 @@ export function CreateFormModalBody({
       <T4 as="h2" id={titleId}>
         <Translate id="create_new_form" />
       </T4>
-      <Fields onSubmit={createAndEdit}>
+      <Column as="form" gap={1} onSubmit={createAndEdit}>
         <Input
           autoFocus
           label={<Translate id="name" />}
@@ -105,7 +104,7 @@ export function CreateFormModalBody({
           />
           <Button width="fit-content" text={<Translate id="save_and_edit_form" />} loading={running === 'edit'} />
         </ModalButtons>
-      </Fields>
+      </Column>
       {isCopy && (form ? <Preview form={form} /> : <PendingForm query={query} size={60} />)}
     </PaddedBodyColumn>
   )

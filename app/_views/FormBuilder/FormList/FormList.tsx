@@ -3,7 +3,7 @@ import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyin
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { LateLoader } from 'kits/loaders/loaderIndex'
-import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useState } from 'react'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -15,7 +15,6 @@ import { type ListedForm, useForms } from '~/graphql/hooks/forms/formsHooksIndex
 import { CreateNewFormButton } from './CreateNewFormButton'
 import { FormCard } from './FormCard'
 
-const Header = styled('div')({ display: 'flex', alignItems: 'center' })
 const Title = styled(T3)({ flex: 1 })
 
 interface Filter<Form> {
@@ -46,13 +45,13 @@ export function FormList() {
     return <LateLoader size={60} isRelative text={<Translate id="loading_forms" />} />
   return (
     <CardScreen>
-      <Header>
+      <Row gap={0}>
         <Icon icon={faFileLines} />
         <Title as="h1">
           <Translate id="form_list" />
         </Title>
         <CreateNewFormButton forms={filteredForms} />
-      </Header>
+      </Row>
       <Input
         padded
         aria-label={search}

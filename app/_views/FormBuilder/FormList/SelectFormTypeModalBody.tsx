@@ -3,7 +3,7 @@ import { uniqBy } from 'es-toolkit/array'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { ownValue } from 'kits/react-tools/ownValue'
-import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { PaddedBodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -28,7 +28,6 @@ type OfferedForm = Pick<ListedForm, 'id' | 'name' | 'type'>
 
 const isStandard = ({ name, type }: OfferedForm) => !!name && ownValue(defaultForms, name) === type
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const Text = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 
 interface FormTypeItemProps {

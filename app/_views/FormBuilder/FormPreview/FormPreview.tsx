@@ -1,5 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T4 } from 'kits/settings-theme/themeIndex'
 import { memo, useDeferredValue } from 'react'
 import { Card } from '~/_components/FormElements/Card'
 import { GlidingRows } from '~/_components/ListItems/GlidingRows'
@@ -19,7 +19,6 @@ import { FormPreviewPlace } from './FormPreviewPlace'
 import { FormPreviewToggle } from './FormPreviewToggle'
 import { PreviewFieldComponent } from './PreviewFieldComponent'
 
-const Column = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Fields = styled(Card)({ gap: 0, padding: '0.5rem 0' })
 /** Its space lies within: a row that is out of sight cuts off what sticks out of it, such as the ring of the focus. */
 const Row = styled('div')({
@@ -93,7 +92,7 @@ export function FormPreview() {
     null,
   )
   return (
-    <Column>
+    <Column as="section">
       <T4 as="h2">
         <Translate id="form_preview" />
       </T4>

@@ -1,9 +1,9 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useDropdownChoices } from '~/_components/Post/fieldTypes/Dropdown/useDropdownChoices'
 import { Translate } from '~/_translate/Translate'
 import type { OptionsSettingsProps } from './OptionsSettingsProps'
 import { SettingCheckbox } from './SettingCheckbox'
-import { SettingsColumn } from './SettingsColumn'
 import { useSetOption } from './useSetOption'
 
 export function DropdownOptionsSettings({ options = {}, fieldId, values }: OptionsSettingsProps) {
@@ -11,7 +11,7 @@ export function DropdownOptionsSettings({ options = {}, fieldId, values }: Optio
   const choices = useDropdownChoices({ values: values as string[], options })
   const defaultValue = options.default_value
   return (
-    <SettingsColumn>
+    <Column>
       <SettingCheckbox
         id="blank_option"
         isTicked={!!options.blankOption}
@@ -35,6 +35,6 @@ export function DropdownOptionsSettings({ options = {}, fieldId, values }: Optio
         isTicked={!!options.allowInlineEditingBlocks}
         onChange={(isTicked) => set('allowInlineEditingBlocks', isTicked ? 1 : 0)}
       />
-    </SettingsColumn>
+    </Column>
   )
 }

@@ -1,10 +1,10 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useFormFieldSettingsState } from '~/_views/FormBuilder/FormBuilderContext/useFormFieldSettingsState'
 import type { OptionsSettingsProps } from './OptionsSettingsProps'
 import { SettingCheckbox } from './SettingCheckbox'
-import { SettingsColumn } from './SettingsColumn'
 import { useSetOption } from './useSetOption'
 
 const defaultValueOptions = [
@@ -18,7 +18,7 @@ export function InputOptionsSettings({ options = {}, fieldId }: OptionsSettingsP
   const set = useSetOption(fieldId)
   const [hasDefault, setHasDefault] = useState(!!options.default_value)
   return (
-    <SettingsColumn>
+    <Column>
       <SettingCheckbox
         id="has_default_value"
         isTicked={hasDefault}
@@ -44,6 +44,6 @@ export function InputOptionsSettings({ options = {}, fieldId }: OptionsSettingsP
             : deleteFormFieldSettings({ fieldId, keysToDelete: Object.keys(dollars) })
         }
       />
-    </SettingsColumn>
+    </Column>
   )
 }

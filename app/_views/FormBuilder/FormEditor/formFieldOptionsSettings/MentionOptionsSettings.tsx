@@ -1,10 +1,10 @@
 import { mapValues } from 'es-toolkit'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useFormFieldSettingsState } from '~/_views/FormBuilder/FormBuilderContext/useFormFieldSettingsState'
 import type { OptionsSettingsProps } from './OptionsSettingsProps'
 import { SettingCheckbox } from './SettingCheckbox'
-import { SettingsColumn } from './SettingsColumn'
 
 /** How each one is stored when it is on; otherwise it is left out. */
 const flags = {
@@ -27,7 +27,7 @@ export function MentionOptionsSettings({ options = {}, fieldId }: OptionsSetting
   }
   return (
     <FieldGroup noBorder label={<Translate id="form_builder_mention_field_options" />}>
-      <SettingsColumn>
+      <Column>
         {Object.entries(flags).map(([name, { id }]) => (
           <SettingCheckbox
             key={name}
@@ -36,7 +36,7 @@ export function MentionOptionsSettings({ options = {}, fieldId }: OptionsSetting
             onChange={(isTicked) => change(name, isTicked)}
           />
         ))}
-      </SettingsColumn>
+      </Column>
     </FieldGroup>
   )
 }

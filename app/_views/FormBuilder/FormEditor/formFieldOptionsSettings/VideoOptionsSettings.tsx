@@ -1,8 +1,8 @@
+import { Column } from 'kits/settings-theme/themeIndex'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
 import { Translate } from '~/_translate/Translate'
 import type { OptionsSettingsProps } from './OptionsSettingsProps'
 import { SettingCheckbox } from './SettingCheckbox'
-import { SettingsColumn } from './SettingsColumn'
 import { useSetOption } from './useSetOption'
 
 const flags = ['show_download', 'show_embed', 'show_view_report']
@@ -11,7 +11,7 @@ const textOnly = { imageEnabled: false, emojiEnabled: true } // a form has no pl
 export function VideoOptionsSettings({ options = {}, fieldId }: OptionsSettingsProps) {
   const set = useSetOption(fieldId)
   return (
-    <SettingsColumn>
+    <Column>
       {flags.map((name) => (
         <SettingCheckbox
           key={name}
@@ -31,6 +31,6 @@ export function VideoOptionsSettings({ options = {}, fieldId }: OptionsSettingsP
         value={options.disclaimer ?? ''}
         onChange={(disclaimer) => set('disclaimer', disclaimer)}
       />
-    </SettingsColumn>
+    </Column>
   )
 }

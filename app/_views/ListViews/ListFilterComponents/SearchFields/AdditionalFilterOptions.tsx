@@ -1,6 +1,6 @@
 import { Checkbox, CheckboxVariant } from 'kits/form-controls/formControlsIndex'
-import { fadingIn } from 'kits/settings-theme/FadeIn'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { FadeIn } from 'kits/settings-theme/FadeIn'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -8,19 +8,16 @@ import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchView
 import { SearchEntityType } from '~/types/typesIndex'
 import { AttachmentFilter } from './AttachmentFilter'
 import { DateRangeFilter } from './DateRangeFilter'
-import { FieldColumn } from './FieldColumn'
 import { useFindMembers } from './pickers/useFindMembers'
 import { useFindRooms } from './pickers/useFindRooms'
 import { usePicked } from './pickers/usePicked'
-
-const Panel = styled(FieldColumn)(fadingIn)
 
 function Options() {
   const { activeFields, onFieldChange } = useSearchViewContextState()!
   const member = usePicked('adv_members', useFindMembers())
   const rooms = usePicked('adv_loops', useFindRooms())
   return (
-    <Panel>
+    <Column as={FadeIn} gap={1}>
       <AttachmentFilter />
       <AsyncSearchAutoComplete
         label={useTranslate({ id: 'search_from_member', defaultText: 'From member' })}
@@ -40,7 +37,7 @@ function Options() {
         checked={!!activeFields.adv_include_archived}
         onChange={(_, value) => onFieldChange({ name: 'adv_include_archived', value })}
       />
-    </Panel>
+    </Column>
   )
 }
 
@@ -48,7 +45,7 @@ function Options() {
 export function AdditionalFilterOptions() {
   const { showMoreOptions, onShowMoreOptions } = useSearchViewContextState()!
   return (
-    <FieldColumn>
+    <Column gap={1}>
       <Checkbox
         variant={CheckboxVariant.switch}
         inlineLabel
@@ -57,6 +54,6 @@ export function AdditionalFilterOptions() {
         onChange={onShowMoreOptions}
       />
       {showMoreOptions && <Options />}
-    </FieldColumn>
+    </Column>
   )
 }

@@ -2,19 +2,19 @@ import { ContentLoader } from 'kits/loaders/ContentLoader'
 import { Skeleton } from 'kits/loaders/Skeleton'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
-import { FieldColumn } from './FieldColumn'
 import type { SearchFieldProps } from './SearchFieldProps'
 import { searchFormTypeMap } from './searchFormTypeMap'
 
 const FieldsLoader = () => (
   <Skeleton text={<Translate id="loading_form" defaultText="Loading form..." />}>
-    <FieldColumn>
+    <Column gap={1}>
       <ContentLoader width="100%" height="2.5rem" />
       <ContentLoader width="100%" height="2.5rem" />
       <ContentLoader width="100%" height="2.5rem" />
-    </FieldColumn>
+    </Column>
   </Skeleton>
 )
 
@@ -34,7 +34,7 @@ export function SearchFields() {
   if (areFieldsAwaited) return <FieldsLoader />
   if (!shown.length) return null
   return (
-    <FieldColumn key={formId}>
+    <Column key={formId} gap={1}>
       {shown.map(({ Field, label, ...field }) => (
         <Field
           key={field.name}
@@ -45,6 +45,6 @@ export function SearchFields() {
           onChange={onChange}
         />
       ))}
-    </FieldColumn>
+    </Column>
   )
 }

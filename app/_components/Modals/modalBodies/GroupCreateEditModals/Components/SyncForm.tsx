@@ -1,13 +1,12 @@
 import { DebouncedInput, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
-import { T4 } from 'kits/settings-theme/themeIndex'
+import { Column, T4 } from 'kits/settings-theme/themeIndex'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { Translate } from '~/_translate/Translate'
 import { useSyncConfigs } from '~/graphql/hooks/sync/query/useSyncConfigs'
 import { useGroupModalContext } from '../Context/GroupModalContextProvider'
 import { SyncConfigType, SyncGroupType } from '../types'
-import { FieldColumn } from './FieldColumn'
 
 /** How each directory calls what tells its groups apart. */
 const identifierNames: Record<string, string> = {
@@ -40,7 +39,7 @@ export function SyncForm() {
         <Translate id="sync" />
       </T4>
       <FieldGroup>
-        <FieldColumn>
+        <Column gap={1} style={{ padding: '0.5rem' }}>
           {configs ? (
             <Select
               label="Select sync"
@@ -71,7 +70,7 @@ export function SyncForm() {
             disabled={!isNew}
             onChange={(externalIdentifier) => setState(() => ({ externalIdentifier }))}
           />
-        </FieldColumn>
+        </Column>
       </FieldGroup>
     </>
   )

@@ -1,8 +1,8 @@
+import { Column } from 'kits/settings-theme/themeIndex'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useDataSet } from '~/graphql/hooks/forms/formsHooksIndex'
 import type { OptionsSettingsProps } from '../OptionsSettingsProps'
-import { SettingsColumn } from '../SettingsColumn'
 import { DataSetDropdownSetting } from './DataSetDropdownSetting'
 import { DataSetOptionsSettingsContent } from './DataSetOptionsSettingsContent'
 
@@ -12,10 +12,10 @@ export function DataSetOptionsSettings({ options = {}, fieldId }: OptionsSetting
   const { data, loading, error, refetch } = useDataSet({ dataSetId: options.data_set_id })
   const failure = error ?? (isChosen && !data && !loading ? isGone : undefined)
   return (
-    <SettingsColumn>
+    <Column>
       <DataSetDropdownSetting fieldId={fieldId} dataSet={data} isLoading={loading} />
       <ReadFailure error={failure} onRetry={refetch} />
       {isChosen && !failure && <DataSetOptionsSettingsContent options={options} fieldId={fieldId} />}
-    </SettingsColumn>
+    </Column>
   )
 }

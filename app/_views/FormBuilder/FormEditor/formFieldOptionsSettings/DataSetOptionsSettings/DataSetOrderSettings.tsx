@@ -1,9 +1,9 @@
 import { InputLabel, Select } from 'kits/form-controls/formControlsIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { OptionsSettingsProps } from '../OptionsSettingsProps'
 import { SettingCheckbox } from '../SettingCheckbox'
-import { SettingsColumn } from '../SettingsColumn'
 import { useSetOption } from '../useSetOption'
 
 const orderOptions = [
@@ -15,7 +15,7 @@ export function DataSetOrderSettings({ options = {}, fieldId }: OptionsSettingsP
   const set = useSetOption(fieldId)
   const caption = useTranslate({ id: 'order_settings' })
   return (
-    <SettingsColumn role="group" aria-label={caption}>
+    <Column role="group" aria-label={caption}>
       <InputLabel tooltipInfo={<Translate id="order_settings_tooltip" />}>{caption}</InputLabel>
       <SettingCheckbox
         id="order_value"
@@ -35,6 +35,6 @@ export function DataSetOrderSettings({ options = {}, fieldId }: OptionsSettingsP
         value={options.order ?? 'asc'}
         onChange={({ target }) => set('order', target.value)}
       />
-    </SettingsColumn>
+    </Column>
   )
 }

@@ -1,9 +1,9 @@
 import { FieldGroup, RadioGroup } from 'kits/form-controls/formControlsIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, useEffect } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { FieldColumn } from '../FieldColumn'
 import { EventUserAttribute } from './EventUserAttribute'
 import { emptyRule, kindOf, type RuleKind } from './Helpers/ruleKinds'
 import { ProfileUserAttribute } from './ProfileUserAttribute'
@@ -40,7 +40,7 @@ export function UserAttribute({ userAttribute, number }: UserAttributeProps) {
   return (
     <div ref={frame}>
       <FieldGroup aria-label={useTranslate({ id: 'group_rule', extraProps: { number } })}>
-        <FieldColumn>
+        <Column gap={1} style={{ padding: '0.5rem' }}>
           <RadioGroup
             aria-label={useTranslate({ id: 'type' })}
             options={kinds}
@@ -49,7 +49,7 @@ export function UserAttribute({ userAttribute, number }: UserAttributeProps) {
           />
           <Editor userAttribute={userAttribute} />
           <RemoveAttribute {...userAttribute} />
-        </FieldColumn>
+        </Column>
       </FieldGroup>
     </div>
   )
