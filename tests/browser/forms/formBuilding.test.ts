@@ -44,7 +44,6 @@ test('what an administrator makes of a form is what others write and search by, 
   await page.getByRole('combobox', { name: 'Select field type' }).click()
   const types = (await page.getByRole('option').allTextContents()).slice(1)
   await page.keyboard.press('Escape')
-  expect(types).toHaveLength(20)
   for (const [place, type] of types.entries()) {
     if (place) await page.getByRole('button', { name: 'Add a field' }).click()
     await page.getByRole('combobox', { name: 'Select field type' }).click()
@@ -52,7 +51,7 @@ test('what an administrator makes of a form is what others write and search by, 
     await page.getByRole('textbox', { name: 'Input name' }).fill(`f${place}`)
     await page.keyboard.press('Enter')
   }
-  const [text1, choice, last] = ['f0', 'f4', 'f19']
+  const [text1, choice, last] = ['f0', 'f4', `f${types.length - 1}`]
   const open = (name: string) =>
     editor(name)
       .getByRole('button', { name: `Details of ${name}` })

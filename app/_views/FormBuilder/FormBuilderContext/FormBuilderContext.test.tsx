@@ -52,6 +52,23 @@ test('a save keeps what a colleague has changed since, in the order that was arr
   expect(latest().formState.isUnsaved()).toBe(false)
 })
 
+test('all that was set of a field reaches the server, stored before or not', async () => {
+  const { form, latest } = await build()
+  const set = {
+    label: { input: 'Berth', post: 'Berthed at', search: 'Where' },
+    options: { default_value: 'South' },
+    values: ['North', 'South'],
+    required: true,
+    security: 'owners_only',
+    searchRules: 'radio',
+    validationRegex: '/[0-9]*/',
+  }
+  const added = { id: 'new', type: 'dropdown', name: 'berth', ...set }
+  act(() => latest().setFormFields(([first]) => [{ ...first!, ...set }, added]))
+  await act(() => latest().formState.save())
+  expect(form.fields).toMatchObject([set, { ...added, id: expect.any(Number) }])
+})
+
 test('two who change the choices of one field, or whom it is for, both keep what they did', () => {
   const before = { id: 7, type: 'dropdown', name: 'berth', label: {}, options: {}, security: 'all', values: ['N', 'S'] }
   const mine = { ...before, security: 'owners_only_view', values: ['Inner', 'N', 'S'] }

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test, vi } from 'vitest'
+import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import * as uploads from '~/_helpers/uploadFile'
 import { FormPreview } from './FormPreview'
 
@@ -59,7 +60,8 @@ test('the search is shown with its filters, and searches for nothing', async () 
 })
 
 test('readers see samples, and a type without an element says so', async () => {
-  await openPreview()
+  const { form } = await openPreview()
+  expect(Object.keys(fieldsInBuilder).filter((type) => !form.fields.some((field) => field.type === type))).toEqual([])
   await toggle('View')
   expect((await screen.findAllByText('Lorem ipsum dolor sit amet')).length).toBeGreaterThan(1)
   expect(screen.getByText('FieldType: "radio" not implemented yet')).toBeTruthy()
