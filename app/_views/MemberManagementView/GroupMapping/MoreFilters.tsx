@@ -5,7 +5,7 @@ import { faArrowDownZA } from '@fortawesome/free-solid-svg-icons/faArrowDownZA'
 import { Checkbox, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { GroupSortBy } from '~/graphql/hooks/groups/groupsHooksIndex'
 import { type GroupType, groupTypes, useGroupMappingContext } from './GroupMappingContext'
@@ -17,13 +17,12 @@ const Block = styled(FadeIn)({
   marginTop: '1rem',
 })
 const Types = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
-const Label = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.25rem' })
 
 const OptionLabel = ({ text, icon }: { text: string; icon: IconDefinition }) => (
-  <Label>
+  <Row as="span" gap={0.25}>
     {text}
     <Icon icon={icon} size={1.25} />
-  </Label>
+  </Row>
 )
 
 const sortOptions = [
