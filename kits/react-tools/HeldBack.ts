@@ -27,6 +27,11 @@ export class UnreadableField extends Error {
     super(message)
   }
 
+  /** It has not gone, nor does it stand on another step of a wizard. */
+  isWithinReach() {
+    return this.field.isConnected && !this.field.closest('[inert]')
+  }
+
   /** Leads there, also from another tab: the panel of the field's own one shows first. */
   focus() {
     const panel = this.field.closest('[role=tabpanel][hidden]')

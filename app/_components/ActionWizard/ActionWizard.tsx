@@ -1,6 +1,5 @@
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ActionWizardFooter } from './ActionWizardFooter'
 import { ActionWizardHeader } from './ActionWizardHeader'
 import { ActonWizardContent } from './ActonWizardContent'
@@ -29,8 +28,8 @@ interface ActionWizardProps {
   onSave: () => void
   /** While it lasts, the member stays at the last step. */
   saveLoading: boolean
-  /** Why the last try to save has failed. */
-  error?: unknown
+  /** Stands above the buttons. */
+  children?: ReactNode
 }
 
 /** Leads through some steps, back at any time and on from a complete step only, and saves at the last one. */
@@ -40,7 +39,7 @@ export function ActionWizard({
   onCancel,
   onSave,
   saveLoading,
-  error,
+  children,
 }: ActionWizardProps) {
   const [step, setStep] = useState(currentStep)
   const place = { steps: orderedSteps, currentStep: step, setCurrentStep: setStep, saveLoading }
@@ -48,7 +47,7 @@ export function ActionWizard({
     <Steps>
       <ActionWizardHeader {...place} />
       <ActonWizardContent steps={orderedSteps} currentStep={step} />
-      {!!error && <ErrorMessageBox error={error} />}
+      {children}
       <ActionWizardFooter {...place} onCancel={onCancel} onSave={onSave} />
     </Steps>
   )

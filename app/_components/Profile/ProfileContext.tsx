@@ -42,7 +42,7 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
   const allowEdit = isTeamAdmin || viewer?.id === id
 
   const [mode, changeMode] = useState<ModeType>('view')
-  const { form, dispatch, isSending } = useProfileForm(id, user)
+  const { form, dispatch } = useProfileForm(id, user)
   const { tab, showTab } = useProfileTab(isTabInAddress)
   const setMode = (mode: ModeType) => {
     if (mode === 'view') dispatch({ type: ProfileActionType.resetState })
@@ -54,7 +54,7 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
     return () => setKeepers((count) => count - 1)
   }, [])
   const value = {
-    ...{ loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, isSending, tab, showTab },
+    ...{ loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, tab, showTab },
     isHomefeedTabKept: keepers > 0,
     keepHomefeedTab,
   }

@@ -25,7 +25,7 @@ const valuesOf = ({ firstName, lastName, customFormFields }: MemberProfile): Pro
 /** What a member's profile says, while it is changed. Fields report another form than the one in which they are stored. */
 export function useProfileForm(userId: number, user?: MemberProfile) {
   const client = useApolloClient()
-  const { updateUserProfile, loading: isSending } = useUpdateUserProfile({ userId })
+  const { updateUserProfile } = useUpdateUserProfile({ userId })
   const form = useRecordForm<ProfileFormState>({
     name: `profile ${userId}`,
     empty,
@@ -51,5 +51,5 @@ export function useProfileForm(userId: number, user?: MemberProfile) {
         ? form.reset()
         : form.change((values) => changeProfileForm(values, action)),
   )
-  return { form, dispatch, isSending }
+  return { form, dispatch }
 }

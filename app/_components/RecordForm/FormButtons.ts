@@ -18,4 +18,5 @@ export const FormButtons = styled('div')(({ theme }) => ({
   borderTop: `1px solid ${theme.color.neutral[100]}`,
   borderRadius: '0 0 6px 6px',
   background: theme.color.white,
+  '&:not(:has(button))': { display: 'none' },
 }))

@@ -1,44 +1,54 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
-import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import type { ReactNode } from 'react'
+import { type CSSProperties, type ReactNode, useEffect } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { RecordForm } from './createRecordForm'
 import { FormButtons } from './FormButtons'
+import { isToldByField } from './isToldByField'
+import { type SaveOptions, useSaveRecord } from './useSaveRecord'
 
-interface FormEndProps<Values extends object> {
+interface FormProps<Values extends object> {
   form: RecordForm<Values>
+}
+
+/** Says why the last save has failed. Without it, a toast does. */
+export function SaveFailure<Values extends object>({ form }: FormProps<Values>) {
+  const failure = useStore(form, ({ failure }) => failure)
+  useEffect(() => form.showFailures(), [form])
+  return !!failure && !isToldByField(failure) && <ErrorMessageBox error={failure} style={{ width: '100%' }} />
+}
+
+interface FormEndProps<Values extends object> extends FormProps<Values> {
+  style?: CSSProperties
   /** The buttons. */
   children: ReactNode
 }
 
 /** The buttons of a form, below the reason why the last save has failed. */
-export function FormEnd<Values extends object>({ form, children }: FormEndProps<Values>) {
-  const failure = useStore(form, ({ failure }) => failure)
-  const isToldByField = failure instanceof UnreadableField
-  return (
-    // they may come to where a double click has opened the form
-    <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
-      {!!failure && !isToldByField && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
-      {children}
-    </FormButtons>
-  )
-}
+export const FormEnd = <Values extends object>({ form, style, children }: FormEndProps<Values>) => (
+  // they may come to where a double click has opened the form
+  <FormButtons style={{ justifyContent: 'flex-end', ...style }} onClickCapture={ignoreRepeatedClick}>
+    <SaveFailure form={form} />
+    {children}
+  </FormButtons>
+)
 
-interface SaveButtonProps<Values extends object> extends Pick<ButtonProps, 'text' | 'rightIcon' | 'disabled'> {
-  form: RecordForm<Values>
-  onSaved: () => void
-}
+type SaveButtonProps<Values extends object> = SaveOptions<Values> &
+  Pick<ButtonProps, 'text' | 'leftIcon' | 'rightIcon' | 'disabled'>
 
-/** Saves the form, whose end tells of a failure. */
-export function SaveButton<Values extends object>({ form, onSaved, ...look }: SaveButtonProps<Values>) {
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
-  const save = async () => {
-    if (await form.save()) onSaved()
-  }
+/** Saves the form. */
+export function SaveButton<Values extends object>({
+  form,
+  isSavable,
+  savedText,
+  onSaved,
+  ...look
+}: SaveButtonProps<Values>) {
+  const { save, isSaving } = useSaveRecord({ form, isSavable, savedText, onSaved })
   return (
     <Button
       type="button"
@@ -47,7 +57,31 @@ export function SaveButton<Values extends object>({ form, onSaved, ...look }: Sa
       rightIcon={faFloppyDisk}
       {...look}
       loading={isSaving}
-      onClick={() => void save()}
+      // it may go with what there was to save, and would take the focus along
+      onClick={({ currentTarget }) => void save().then(rememberPlace(currentTarget))}
+    />
+  )
+}
+
+interface CancelButtonProps<Values extends object> extends FormProps<Values>, Pick<ButtonProps, 'text' | 'style'> {
+  onClick: () => void
+}
+
+/** Leaves the form without saving it, until that is too late: what is on its way is stored all the same. */
+export function CancelButton<Values extends object>({ form, onClick, ...look }: CancelButtonProps<Values>) {
+  const isSending = useStore(form, ({ isSending }) => isSending)
+  return (
+    <Button
+      type="button"
+      tertiary
+      width="fit-content"
+      text={<Translate id="cancel" />}
+      {...look}
+      disabled={isSending}
+      onClick={() => {
+        form.giveUpSave()
+        onClick()
+      }}
     />
   )
 }

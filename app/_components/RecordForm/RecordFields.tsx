@@ -3,7 +3,7 @@ import { FormLoader } from 'kits/loaders/loaderIndex'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 import type { Location } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
@@ -18,6 +18,8 @@ interface RecordFieldsProps<Values extends object> {
   form: RecordForm<Values>
   /** Whether the way out leaves the form; there is no location when the dialog around is closed. */
   isLeaving?: (next?: Location) => boolean
+  /** The edit goes on after a save. Else nothing can be typed while it is sent: that would go with the form. */
+  outlivesSave?: boolean
   children: ReactNode
 }
 
@@ -27,13 +29,31 @@ function Opening({ form }: { form: Pick<RecordForm<object>, 'open'> }) {
   return null
 }
 
+/** Browsers take the focus from fields that take no changes: it comes back with them, unless something else has it. */
+function useFocusAgain(fields: RefObject<HTMLElement | null>, isLocked: boolean) {
+  useLayoutEffect(() => {
+    const field = document.activeElement
+    if (!isLocked || !(field instanceof HTMLElement) || !fields.current?.contains(field)) return
+    return () => {
+      if (document.activeElement === document.body) field.focus({ preventScroll: true })
+    }
+  }, [fields, isLocked])
+}
+
 /** Stands around all fields of a record for as long as it is edited, and asks before unsaved changes are left. */
 export function RecordFields<Values extends object>({
   form,
   isLeaving = () => true,
+  outlivesSave = false,
   children,
 }: RecordFieldsProps<Values>) {
-  const { isKnown, isReady, readFailure, missing, round } = useStore(form, ({ values: _, ...state }) => state)
+  const { isKnown, isReady, isSending, readFailure, missing, round } = useStore(
+    form,
+    ({ values: _, ...state }) => state,
+  )
+  const isLocked = !isReady || (isSending && !outlivesSave)
+  const fields = useRef<HTMLDivElement>(null)
+  useFocusAgain(fields, isLocked)
   useEffect(() => void form.begin(), [form])
 
   return (
@@ -46,7 +66,7 @@ export function RecordFields<Values extends object>({
       ) : (
         <HeldBack value={form.heldBack}>
           <MissingParts missing={missing} />
-          <Fields key={round} inert={!isReady}>
+          <Fields ref={fields} key={round} inert={isLocked}>
             <Opening form={form} />
             {children}
           </Fields>

@@ -53,7 +53,10 @@ export interface RecordFormState<Values extends object> {
   isReady: boolean
   /** Why the record could not be read when the edit began. */
   readFailure?: unknown
+  /** From the press of a button to the end; uploads are waited for meanwhile. */
   isSaving: boolean
+  /** What was written is on its way, and can't be taken back any more. */
+  isSending: boolean
   /** Why the last save has failed, until the next one. */
   failure?: unknown
   /** What didn't come along from before the last sign-in. */
@@ -94,6 +97,7 @@ export function createRecordForm<Values extends object>(
     isKnown,
     isReady: isKnown && isMerged(held ?? empty),
     isSaving: false,
+    isSending: false,
     missing: [],
     round: 0,
   })
@@ -112,6 +116,9 @@ export function createRecordForm<Values extends object>(
   let isMade = false
   let isEdited = false
   let sending: Promise<unknown> | undefined
+  /** The save that tells how it went; none once it is given up. */
+  let current: symbol | undefined
+  let failurePlaces = 0
 
   /** Has every field report what was typed last. Some answer: why they can't, or with the end of an upload. */
   function report() {
@@ -195,6 +202,8 @@ export function createRecordForm<Values extends object>(
   }
 
   async function send() {
+    const { reason } = report() // a question may have been open since the last words
+    if (reason) throw reason
     const { round, values } = get()
     let sent = values
     /** What was typed since stays, and is a change of what is stored now. */
@@ -212,6 +221,12 @@ export function createRecordForm<Values extends object>(
     if (!answer) throw createRefusal()
     settle(answer === true ? sent : answer)
     unanswered = undefined
+  }
+
+  /** A save that waits for uploads ends without a word; one that is on its way ends so, too, but it is stored. */
+  function giveUpSave() {
+    current = undefined
+    if (!get().isSending) set({ isSaving: false })
   }
 
   return {
@@ -257,28 +272,40 @@ export function createRecordForm<Values extends object>(
     },
     /** One at a time. Whether all is stored; `failure` says why not. */
     async save() {
-      const { round } = get()
-      const isCancelled = () => get().round !== round
       if (get().isSaving || (isMade && !services().read)) return false // a new record would be made twice
+      const own = Symbol()
+      const isGivenUp = () => current !== own
+      current = own
+      let isSent = false
       set({ isSaving: true, failure: undefined })
       try {
         await waitForFields()
         await readAnew()
         await waitForFields()
+        if (isGivenUp()) return false
         giveWay()
-        if (!(await mayReplace()) || isCancelled()) return false
+        if (!(await mayReplace()) || isGivenUp()) return false
+        isSent = true
+        set({ isSending: true })
         sending = send()
         await sending
         set({ missing: [] })
         isMade = true
-        return !isCancelled()
+        return !isGivenUp()
       } catch (failure) {
-        if (!isCancelled()) set({ failure })
+        if (!isGivenUp()) set({ failure })
         return false
       } finally {
-        set({ isSaving: false })
+        if (isSent || !isGivenUp()) set({ isSaving: false, isSending: false })
       }
     },
+    giveUpSave,
+    /** For an element that shows `failure`; returns what ends that. */
+    showFailures() {
+      failurePlaces++
+      return () => void failurePlaces--
+    },
+    isFailureShown: () => failurePlaces > 0,
     /** What a save would change: for a button that depends on it. */
     getChanges,
     /** Whether a button to save has anything to do: for `useStore`, which must not have fields report. */
@@ -307,6 +334,7 @@ export function createRecordForm<Values extends object>(
     restore: (key: keyof Values) => setValues({ [key]: stored[key] } as Partial<Values>),
     /** Back to what is stored, but for what is `kept`. What fields hand over as they go counts no more. */
     reset(kept?: Partial<Values>) {
+      giveUpSave()
       isClosed = true
       unanswered = undefined
       start = stored

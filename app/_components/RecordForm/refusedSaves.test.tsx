@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { lowerFirst } from 'es-toolkit'
 import { Route, Switch } from 'kits/router/Switch'
@@ -308,7 +308,7 @@ const forms: SavedForm[] = [
 ]
 
 test.each(forms)(
-  'what $operation sends stays in its form, with the reason, until the server has stored it',
+  'what $operation sends stays in its form, with the reason, until the server has stored it, once',
   async ({ operation, name, draw, userId = CHIARA, start, buttons = [], tab, change, save }) => {
     closeModal.mockClear()
     const opened = vi.spyOn(recordForms, 'useRecordForm')
@@ -338,7 +338,12 @@ test.each(forms)(
       expect([countSent(), form.isUnsaved()]).toEqual([at + 1, true])
       expect(closeModal).not.toHaveBeenCalled()
     }
+    const arrive = tenant.hold(operation, { times: 1 })
     await press(save)
+    await expect.poll(countSent).toBe(answers.length + 1)
+    const waysOut = screen.queryAllByText(/^(Cancel|Close|Revert changes)$/).map((text) => text.closest('button')!)
+    await waitFor(() => expect(waysOut.filter(({ disabled }) => !disabled)).toEqual([]))
+    arrive()
     await expect.poll(() => form.isUnsaved()).toBe(false)
     expect(countSent()).toBe(answers.length + 1)
   },

@@ -1,10 +1,11 @@
 import { isEqual } from 'es-toolkit'
-import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useRef, useState } from 'react'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useEffect, useId, useRef, useState } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
 import { createRecordForm, type RecordServices } from './createRecordForm'
+import { isToldByField } from './isToldByField'
 import type { RecordRules } from './takeOverChanges'
 
 export interface RecordFormOptions<Values extends object> extends RecordServices<Values> {
@@ -16,6 +17,8 @@ export interface RecordFormOptions<Values extends object> extends RecordServices
   rules?: RecordRules<Values>
 }
 
+const left = new PhraseError('left_before_saved', 'You left before everything was ready. Nothing was saved.')
+
 /**
  * A record that is written, new or stored. The form stays the same one: `useStore(form, …)` reads it, in the element that
  * holds it or further down, and `RecordFields` stands around its fields.
@@ -24,16 +27,22 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
   const { empty, held, rules } = options
   const latest = useLatest(options)
   const isGone = useIsGone()
-  const { enqueueError } = useErrorSnackbar()
+  const toast = useLatest(useFailureToast(useId()))
   const [form] = useState(() => {
-    const form = createRecordForm({ empty, held, rules }, () => latest.current)
+    const form = createRecordForm({ empty, held, rules }, () => ({
+      ...latest.current,
+      async save(...record) {
+        if (isGone.current) throw left // fields that were still at work have gone, too: half of it may be missing
+        return latest.current.save(...record)
+      },
+    }))
+    /** Whoever presses a button reads why it has failed: by the field, where `SaveFailure` stands, or else in a toast. */
     const save = async () => {
+      toast.current.takeBackFailure()
       const isSaved = await form.save()
       const { failure } = form.get()
-      if (failure && isGone.current) {
-        enqueueError(failure) // nobody is left to show it
-        form.reset() // nor does the button that was pressed tell it once more
-      } else if (failure instanceof UnreadableField) failure.focus()
+      if (isToldByField(failure)) failure.focus()
+      else if (failure && !form.isFailureShown()) toast.current.tellFailure(failure)
       return isSaved
     }
     return { ...form, save }

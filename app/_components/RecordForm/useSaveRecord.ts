@@ -1,30 +1,31 @@
-import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
-import { useFailureToast, useSavedToast } from 'kits/toasts/toastIndex'
-import { type ReactNode, useId } from 'react'
+import { useSavedToast } from 'kits/toasts/toastIndex'
+import type { ReactNode } from 'react'
 import type { RecordForm } from './createRecordForm'
 
-interface SaveRecordOptions<Values extends object> {
+export interface SaveOptions<Values extends object> {
   form: RecordForm<Values>
-  /** None where the page itself shows it. */
+  /** Asked at the press, once all fields have handed over their last words. */
+  isSavable?: (values: Values) => boolean
+  /** For a toast; none where the page itself shows that it is saved. */
   savedText?: ReactNode
+  /** Ends the edit, where a save does that. */
   onSaved?: () => void
 }
 
-/** Stores the record, and tells by a toast how that went. After a failure everything stands for another try. */
-export function useSaveRecord<Values extends object>({ form, savedText, onSaved }: SaveRecordOptions<Values>) {
+/**
+ * What a press on "Save" does, for buttons that look unlike `SaveButton`. Resolves with whether all is stored. Why it isn't,
+ * the form tells by itself.
+ */
+export function useSaveRecord<Values extends object>({ form, isSavable, savedText, onSaved }: SaveOptions<Values>) {
   const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const { tellSaved } = useSavedToast()
-  const { tellFailure, takeBackFailure } = useFailureToast(useId())
   async function save() {
-    takeBackFailure()
-    if (await form.save()) {
-      if (savedText) tellSaved(savedText)
-      onSaved?.()
-      return
-    }
-    const { failure } = form.get()
-    if (failure && !(failure instanceof UnreadableField)) tellFailure(failure) // such a field says why by itself
+    if (isSavable && !isSavable(form.collect())) return false
+    if (!(await form.save())) return false
+    if (savedText) tellSaved(savedText)
+    onSaved?.()
+    return true
   }
   return { save, isSaving }
 }

@@ -4,9 +4,9 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
 import { IconPickerWithUpload } from '~/_components/IconPicker/iconPickerIndex'
 import { ProfileAttributeDropdown } from '~/_components/ProfileAttributeDropdown/ProfileAttributeDropdown'
-import { CancelAndSave } from '~/_components/RecordForm/CancelAndSave'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { CancelButton, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import type { Badge, BadgeValues } from './badgeValues'
@@ -119,17 +119,19 @@ type BadgeAddEditModeProps = { onCancel: () => void } & (({ mode?: 'edit' } & Ba
 export function BadgeAddEditMode(props: BadgeAddEditModeProps) {
   const { onCancel } = props
   const form = useBadgeForm(props.mode === 'add' ? undefined : props)
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
   return (
     <>
       <RecordFields form={form}>
-        <Fields inert={isSaving}>
+        <Fields>
           <LookAndName form={form} />
           <Description form={form} />
           <Holders form={form} />
         </Fields>
       </RecordFields>
-      <CancelAndSave form={form} onCancel={onCancel} onSaved={onCancel} />
+      <FormEnd form={form}>
+        <CancelButton form={form} onClick={onCancel} />
+        <SaveButton form={form} onSaved={onCancel} />
+      </FormEnd>
     </>
   )
 }

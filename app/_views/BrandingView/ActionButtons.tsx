@@ -1,10 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
-import { FormButtons } from '~/_components/RecordForm/FormButtons'
-import { SaveRecordButton } from '~/_components/RecordForm/SaveRecordButton'
+import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { Translate } from '~/_translate/Translate'
 import { useBrandingPageContext } from './BrandingPageContext'
 import { isModified, toPreviewSettings } from './brandingValues'
@@ -16,7 +14,7 @@ export function ActionButtons() {
   const canPreview = useStore(form, ({ values }) => isModified(values, form.getChanges()))
   const isSaving = useStore(form, (state) => state.isSaving)
   return (
-    <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
+    <FormEnd form={form}>
       {isSaving && <SavingToast message="Updating theme settings..." />}
       {canPreview && (
         <Button
@@ -29,11 +27,7 @@ export function ActionButtons() {
         />
       )}
       {/* at the edge: the other one may come while this is being pressed, and would move it away */}
-      <SaveRecordButton
-        form={form}
-        text={<Translate id="save" />}
-        savedText="Theme settings successfully set. Applying changes..."
-      />
-    </FormButtons>
+      <SaveButton form={form} rightIcon={null} savedText="Theme settings successfully set. Applying changes..." />
+    </FormEnd>
   )
 }

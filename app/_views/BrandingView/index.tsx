@@ -69,7 +69,7 @@ function BrandingPage() {
               <RouteTab key={id} id={id} label={label} route={route} />
             ))}
           </Tabs>
-          <RecordFields form={form} isLeaving={() => false /* the holder asks */}>
+          <RecordFields form={form} isLeaving={() => false /* the holder asks */} outlivesSave>
             {lookTabs.map(({ id, Content }, place) => (
               // what can't be read yet is nowhere else
               <TabPanel key={id} value={place} isKept>

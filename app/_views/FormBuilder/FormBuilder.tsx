@@ -74,7 +74,7 @@ function SavingBar() {
         id: 'revertChanges',
         label: <Translate id="revert_changes" />,
         icon: faRotateLeft,
-        extraButtonProps: { secondary: true },
+        extraButtonProps: { secondary: true, disabled: isSaving },
         onClick: () => glideThrough(formState.reset, findCards),
       },
       { id: 'save', label: <Translate id="save" />, icon: faFloppyDisk, onClick: () => void save() },

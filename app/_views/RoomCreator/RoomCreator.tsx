@@ -7,7 +7,9 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useRef } from 'react'
 import { generatePath, type Location } from 'react-router'
 import { ActionWizard, WizardFrame, type WizardStep } from '~/_components/ActionWizard'
+import { SaveFailure } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { Details } from '~/_components/Room/Components'
 import { areFoldersNamed } from '~/_components/Room/Form/RoomFormState'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
@@ -49,13 +51,16 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
       return true
     },
   })
-  const { form, state, dispatch, isSaving, failure } = room
+  const { form, state, dispatch } = room
 
-  async function save() {
-    if (!(await form.save()) || hasLeft.current) return // who has left stays elsewhere
-    leave()
-    history.push(generatePath(routes.room, { roomId: `${roomId.current}` }))
-  }
+  const { save, isSaving } = useSaveRecord({
+    form,
+    onSaved() {
+      if (hasLeft.current) return // who has left stays elsewhere
+      leave()
+      history.push(generatePath(routes.room, { roomId: `${roomId.current}` }))
+    },
+  })
 
   const steps: WizardStep[] = [
     {
@@ -98,15 +103,16 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
   }
   return (
     <WizardFrame>
-      <RecordFields form={form} isLeaving={isLeaving}>
+      <RecordFields form={form} isLeaving={isLeaving} outlivesSave>
         <ActionWizard
           orderedSteps={steps}
           currentStep={currentStep}
           onCancel={leave}
           onSave={() => void save()}
           saveLoading={isSaving}
-          error={failure}
-        />
+        >
+          <SaveFailure form={form} />
+        </ActionWizard>
       </RecordFields>
     </WizardFrame>
   )

@@ -56,7 +56,7 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
         }
       : { ...emptyRoomForm, icon: app_icon_url, selectedTemplate: {} },
   )
-  const { form, state, dispatch, isSaving, failure } = useRoomForm({
+  const { form, state, dispatch } = useRoomForm({
     name: `new room ${roomData?.id ?? ''}`,
     empty,
     save,
@@ -87,8 +87,6 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
     form,
     state,
     dispatch,
-    isSaving,
-    failure,
     formOptions,
     formsFailure,
     viewOptions,

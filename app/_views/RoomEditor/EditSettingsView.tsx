@@ -35,7 +35,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
     setCurrentView(ViewTypes.view)
   }
   const { form, context, save, saving, isSavable } = useRoomEditing(room, endEditing)
-  useEditingBar({ isSavable, onSave: () => void save(), onCancel: endEditing })
+  useEditingBar({ isSavable, isSaving: !!saving, onSave: () => void save(), onCancel: endEditing })
   const { isAppAdmin } = useGetMyUserAdminLevel()
 
   const { state, dispatch } = context
@@ -57,8 +57,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
   const savingText = useMemo(() => saving && <Translate id={saving} />, [saving])
 
   return (
-    // what is entered now would be lost with the answer
-    <Sections inert={!!saving}>
+    <Sections>
       <RecordFields form={form} isLeaving={(next) => !next || !isWithinRoom(room.id, next.pathname)}>
         {savingText && <SavingToast message={savingText} />}
         <SectionInnerContainer labelId="details">

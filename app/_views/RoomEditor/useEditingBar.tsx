@@ -6,14 +6,15 @@ interface EditingBarOptions {
   onSave: () => void
   /** Without it, cancelling is all that is offered. */
   isSavable: boolean
+  isSaving: boolean
 }
 
 /** While the element is drawn, the floating bar says that the room is being edited, and offers the ways out. */
-export function useEditingBar({ isSavable, onCancel, onSave }: EditingBarOptions) {
+export function useEditingBar({ isSavable, isSaving, onCancel, onSave }: EditingBarOptions) {
   const cancel = {
     id: 'cancelEdit',
     label: <Translate id="cancel" />,
-    extraButtonProps: { secondary: true },
+    extraButtonProps: { secondary: true, disabled: isSaving },
     onClick: onCancel,
   }
   const save = { id: 'save', label: <Translate id="save" />, onClick: onSave }

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { omit } from 'es-toolkit'
-import { useFailureToast, useSavedToast } from 'kits/toasts/toastIndex'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { areFoldersNamed, emptyRoomForm, type RoomFormState } from '~/_components/Room/Form/RoomFormState'
 import { useRoomForm } from '~/_components/Room/Form/useRoomForm'
 import { translateRoomInfoForState } from '~/_components/Room/RoomHelper/translateRoomInfoForState'
@@ -31,7 +31,7 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   /** The phrase that names what is being saved. */
   const [step, setStep] = useState('updating_room_settings')
 
-  const { form, state, dispatch, isSaving, failure } = useRoomForm({
+  const { form, state, dispatch } = useRoomForm({
     name: `room ${roomId}`,
     empty: emptyRoomForm,
     held: translateRoomInfoForState({ room }),
@@ -63,17 +63,12 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
     },
   })
 
-  const { tellSaved } = useSavedToast()
-  const { tellFailure, takeBackFailure } = useFailureToast('room-not-saved')
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
-  useEffect(() => (failure ? tellFailure(failure) : takeBackFailure()), [failure])
-
-  async function save() {
-    if (!isSavable(form.collect()) || !(await form.save())) return
-    tellSaved(<Translate id="room_updates_have_been_saved" />)
-    onSaved()
-  }
-
+  const { save, isSaving } = useSaveRecord({
+    form,
+    isSavable,
+    savedText: <Translate id="room_updates_have_been_saved" />,
+    onSaved,
+  })
   return {
     form,
     context: { state, dispatch, roomId },

@@ -51,7 +51,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
     setChosenPeople(nobody)
     onClose()
   }
-  useEditingBar({ onCancel: drop, onSave: save, isSavable: isAnybodyChosen })
+  useEditingBar({ onCancel: drop, onSave: save, isSavable: isAnybodyChosen, isSaving: !!running })
 
   const parcel = `people for room ${roomId}`
   const takeUp = useEffectEvent(() => {

@@ -1,5 +1,5 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
-import { SaveRecordButton } from '~/_components/RecordForm/SaveRecordButton'
+import { SaveButton } from '~/_components/RecordForm/FormEnd'
 import { Translate } from '~/_translate/Translate'
 import { usePluginSettings } from './PluginSettingsContext'
 
@@ -7,7 +7,7 @@ export function CreatePluginButton({ onCancel }: { onCancel?: () => void }) {
   const { form, hasChanged } = usePluginSettings()!
   if (!hasChanged) return null
   return (
-    <SaveRecordButton
+    <SaveButton
       form={form}
       text={<Translate id="create_plugin" />}
       rightIcon={faPlus}

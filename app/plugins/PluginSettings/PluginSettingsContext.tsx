@@ -36,8 +36,6 @@ interface PluginSettings extends PluginValues {
   /** Takes the end of an upload: until then there is something to save, too. */
   noteUpload: (end: Promise<unknown>) => void
   form: RecordForm<PluginValues>
-  /** What is typed now isn't saved any more. */
-  isSending: boolean
 }
 
 const PluginSettingsContext = createContext<PluginSettings | null>(null)
@@ -75,7 +73,7 @@ export function PluginSettingsContextProvider({
   children,
 }: PluginSettingsContextProviderProps) {
   const known = { options: defaultOptions, acl, label }
-  const { form, isSending } = usePluginForm({ pluginId, onCreated, type, known, readOptions, rules })
+  const form = usePluginForm({ pluginId, onCreated, type, known, readOptions, rules })
   const values = useStore(form, ({ values }) => values)
   const isChanged = useStore(form, form.isChanged)
   /** What a save adds although nobody has changed it. */
@@ -104,7 +102,6 @@ export function PluginSettingsContextProvider({
     type,
     active,
     form,
-    isSending,
     hasChanged,
     hasACLChanged,
     storedACL,

@@ -1,9 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useRef } from 'react'
 import { useMayReplace } from '~/_components/RecordForm/useMayReplace'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
-import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { useCreatePlugin, useUpdatePlugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
@@ -30,8 +28,6 @@ const pageQuestion = {
   hasRest: true,
 }
 
-const left = new PhraseError('left_before_saved', 'You left before everything was ready. Nothing was saved.')
-
 interface PluginForm {
   /** A new plugin has none. */
   pluginId?: number
@@ -48,14 +44,13 @@ interface PluginForm {
 export function usePluginForm({ pluginId, onCreated, known, readOptions, rules, type }: PluginForm) {
   const client = useApolloClient()
   const isNew = pluginId === undefined
-  const isGone = useIsGone()
-  const { createPlugin, loading: isCreating } = useCreatePlugin()
-  const { updatePlugin, loading: isUpdating } = useUpdatePlugin({ pluginId: pluginId ?? 0 })
+  const { createPlugin } = useCreatePlugin()
+  const { updatePlugin } = useUpdatePlugin({ pluginId: pluginId ?? 0 })
   /** As the server had it last: it may lack an audience although the form shows one. */
   const stored = useRef(known)
   const values = readPlugin(known, readOptions)
 
-  const form = useRecordForm<PluginValues>({
+  return useRecordForm<PluginValues>({
     name: `plugin ${pluginId ?? type}`,
     empty: values,
     held: isNew ? undefined : values,
@@ -71,7 +66,6 @@ export function usePluginForm({ pluginId, onCreated, known, readOptions, rules, 
           return plugin && readPlugin(plugin, readOptions)
         },
     async save({ options, acl, label }, { changes }) {
-      if (isGone.current) throw left // fields that were still at work have gone, too: half of it may be missing
       const isAudienceSent = changes.acl || !stored.current.acl
       const plugin = {
         options,
@@ -84,5 +78,4 @@ export function usePluginForm({ pluginId, onCreated, known, readOptions, rules, 
       return readPlugin(answer, readOptions)
     },
   })
-  return { form, isSending: isCreating || isUpdating }
 }

@@ -1,9 +1,9 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, type ReactNode, useImperativeHandle } from 'react'
-import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
+import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { CancelButton, FormEnd } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { ACLSettings } from './ACLSettings'
@@ -16,12 +16,11 @@ import type { SettingsProperties } from './SettingsProperties'
 
 const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem', ...clearOfButtons })
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Actions = styled(FormButtons)({ justifyContent: 'space-between', '&:not(:has(button))': { display: 'none' } })
 
 type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel' | 'formRef'> & { children: ReactNode }
 
 function SettingsFrame({ mode, hideCancel, onCancel, formRef, children }: FrameProps) {
-  const { form, isSending } = usePluginSettings()!
+  const { form } = usePluginSettings()!
   useImperativeHandle(formRef, () => form, [form])
   const SubmitButton = mode === 'create' ? CreatePluginButton : SaveButton
   const cancel = () => {
@@ -31,8 +30,7 @@ function SettingsFrame({ mode, hideCancel, onCancel, formRef, children }: FrameP
   return (
     <Column>
       <RecordFields form={form}>
-        {/* what is typed now would go with the frame */}
-        <Fields inert={isSending}>
+        <Fields>
           <ACLSettings />
           <LabelComponent />
           <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />} noBorder={hideCancel}>
@@ -40,21 +38,10 @@ function SettingsFrame({ mode, hideCancel, onCancel, formRef, children }: FrameP
           </FieldGroup>
         </Fields>
       </RecordFields>
-      <Actions>
-        {hideCancel ? (
-          <span />
-        ) : (
-          <Button
-            type="button"
-            tertiary
-            width="fit-content"
-            text={<Translate id="cancel" />}
-            disabled={isSending} // it would be stored all the same
-            onClick={cancel}
-          />
-        )}
+      <FormEnd form={form}>
+        {!hideCancel && <CancelButton form={form} style={{ marginRight: 'auto' }} onClick={cancel} />}
         <SubmitButton onCancel={onCancel} />
-      </Actions>
+      </FormEnd>
     </Column>
   )
 }

@@ -1,11 +1,11 @@
 import { Input } from 'kits/form-controls/Input'
 import { useStore } from 'kits/react-tools/useStore'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
 import { EditImagesButtons } from '~/_components/IconCoverComponent'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
-import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
+import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { CancelButton, FormEnd } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
@@ -13,11 +13,11 @@ import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { ProfileActionType } from '../changeProfileForm'
 import { useProfileContext } from '../ProfileContext'
 import { useIsLeavingProfile } from '../useIsLeavingProfile'
-import { CancelProfileButton } from './CancelProfileButton'
 import { CustomFieldUserProfileInput } from './CustomFieldUserProfileInput'
 import { EditUserAlias } from './EditUserAlias'
 import { ResetProfileBanner, ResetProfileImage, SelectBannerImage, SelectProfileImage } from './ProfileImages'
 import { SaveProfileButton } from './SaveProfileButton'
+import { useEndEditing } from './useEndEditing'
 import { useProfileFields } from './useProfileFields'
 
 const Fields = styled('div')({
@@ -29,12 +29,9 @@ const Fields = styled('div')({
 })
 /** The form of a member's profile. */
 export default function ProfileEditor({ user }: { user: MemberProfile }) {
-  const { form, dispatch, isSending } = useProfileContext()
-  const { firstName, lastName, failure } = useStore(form, ({ values, failure }) => ({
-    firstName: values.firstName,
-    lastName: values.lastName,
-    failure,
-  }))
+  const { form, dispatch } = useProfileContext()
+  const endEditing = useEndEditing()
+  const { firstName, lastName } = useStore(form, ({ values: { firstName, lastName } }) => ({ firstName, lastName }))
   const { fields, error, refetch } = useProfileFields(user)
   const isLeaving = useIsLeavingProfile()
   return (
@@ -49,8 +46,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
       </ShowHideWrapper>
       <Card>
         <RecordFields form={form} isLeaving={isLeaving}>
-          {/* what is entered while it is sent would be lost with the answer */}
-          <Fields inert={isSending}>
+          <Fields>
             <Input
               autoFocus
               label={<Translate id="first_name" />}
@@ -69,11 +65,10 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
             <EditUserAlias user={user} />
           </Fields>
         </RecordFields>
-        <FormButtons>
-          {!!failure && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
+        <FormEnd form={form} style={{ justifyContent: 'flex-start' }}>
           <SaveProfileButton />
-          <CancelProfileButton />
-        </FormButtons>
+          <CancelButton form={form} onClick={endEditing} />
+        </FormEnd>
       </Card>
     </>
   )

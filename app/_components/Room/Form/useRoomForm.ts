@@ -26,12 +26,12 @@ type RoomFormOptions<Values extends RoomFormState> = Omit<Parameters<typeof useR
 /** Holds a room while it is written, new or stored. */
 export function useRoomForm<Values extends RoomFormState>(options: RoomFormOptions<Values>) {
   const form = useRecordForm({ ...options, rules: rules as RecordRules<Values> })
-  const { values: state, isSaving, failure } = useStore(form, (all) => all)
+  const state = useStore(form, ({ values }) => values)
   // the same one each time: fields are drawn anew for another
   const [dispatch] = useState(
     () => (action: RoomFormAction) => form.change((values) => changeRoomForm(values, action) as Partial<Values>),
   )
-  return { form, state, dispatch, isSaving, failure }
+  return { form, state, dispatch }
 }
 
 /** What the fields of a room need, whoever holds its values. */

@@ -1,27 +1,18 @@
 import { omit } from 'es-toolkit'
-import { useStore } from 'kits/react-tools/useStore'
 import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
+import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import type { Chapter } from './recogniseChapters'
 import { type ChapterSource, useChapterForm } from './useChapterForm'
 
 /** The chapters of a film, and how their edit goes. Failures are told; they end no edit. */
 export function useChapterEditing(source: ChapterSource) {
   const { form, write, refetch, ...shown } = useChapterForm(source)
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const { tellFailure, takeBackFailure } = useFailureToast(`chapters-${source.attachmentId}`)
   const [mode, setMode] = useState<'view' | 'starting' | 'edit'>('view')
   const [writtenId, setWrittenId] = useState<string>()
+  const { save, isSaving } = useSaveRecord({ form, onSaved: () => setMode('view') })
   const saving = useRef<Promise<boolean>>(undefined)
-
-  const saveNow = async () => {
-    takeBackFailure()
-    const isSaved = await form.save()
-    const { failure } = form.get()
-    if (failure) tellFailure(failure)
-    if (isSaved) setMode('view')
-    return isSaved
-  }
 
   return {
     ...shown,
@@ -56,7 +47,7 @@ export function useChapterEditing(source: ChapterSource) {
     },
     /** Resolves with whether the server has taken them. */
     saveAll() {
-      saving.current ??= saveNow().finally(() => {
+      saving.current ??= save().finally(() => {
         saving.current = undefined
       })
       return saving.current

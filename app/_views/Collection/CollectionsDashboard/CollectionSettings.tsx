@@ -3,12 +3,11 @@ import { Checkbox, CheckboxVariant, FieldGroup, Input } from 'kits/form-controls
 import { useRunningCount } from 'kits/react-tools/useRunningCount'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useSavedToast } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { IconPickerWithUpload } from '~/_components/IconPicker/iconPickerIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { CancelAndSave } from '~/_components/RecordForm/CancelAndSave'
 import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { CancelButton, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { CollectionItems } from './CollectionItems'
@@ -71,13 +70,11 @@ interface CollectionSettingsProps {
 /** The form of a collection. */
 export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSettingsProps) {
   const form = useCollectionForm(collection, readAnew)
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const hasName = useStore(form, ({ values }) => !!values.value.trim())
   const isChanged = useStore(form, form.isChanged)
   const { count: uploads, note: noteUpload } = useRunningCount()
   const [isAudienceShown, setAudienceShown] = useState(false)
   const { openModal } = useModal()
-  const { tellSaved } = useSavedToast()
 
   const cancel = () => {
     if (!form.isUnsaved()) return onEnd()
@@ -86,7 +83,7 @@ export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSe
   return (
     <CollectionSettingsContext value={form}>
       <RecordFields form={form}>
-        <Fields inert={isSaving}>
+        <Fields>
           <Checkbox
             variant={CheckboxVariant.switch}
             inlineLabel
@@ -99,15 +96,15 @@ export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSe
           <CollectionItems />
         </Fields>
       </RecordFields>
-      <CancelAndSave
-        form={form}
-        isSavable={hasName && (isChanged || uploads > 0)}
-        onCancel={cancel}
-        onSaved={() => {
-          tellSaved('Saved collection')
-          onEnd()
-        }}
-      />
+      <FormEnd form={form}>
+        <CancelButton form={form} onClick={cancel} />
+        <SaveButton
+          form={form}
+          disabled={!hasName || !(isChanged || uploads > 0)}
+          savedText="Saved collection"
+          onSaved={onEnd}
+        />
+      </FormEnd>
     </CollectionSettingsContext>
   )
 }

@@ -120,9 +120,8 @@ test.each<[string, object, RegExp]>([
   const { form, latest } = await build()
   act(() => latest().setFormState(() => change))
   await act(() => latest().formState.save())
-  expect(latest().formState.get().failure).toMatchObject({ message: expect.stringMatching(reason) })
+  await screen.findByText(reason)
   expect(form).toMatchObject({ type: 'task', name: 'Task' })
-  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('the default of a drop-down isn’t sent without its choice', () => {

@@ -17,7 +17,7 @@ export function FormEditor() {
   const isKnown = useStore(formState, ({ isKnown }) => isKnown)
   return (
     <Column>
-      <RecordFields form={formState}>
+      <RecordFields form={formState} outlivesSave>
         <Heading as="h2">
           <Translate id="form_settings" />
         </Heading>

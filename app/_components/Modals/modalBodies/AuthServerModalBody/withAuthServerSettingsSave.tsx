@@ -23,7 +23,7 @@ export const withAuthServerSettingsSave = (Form: ComponentType<AuthServerFormPro
     const settings = useTypeSettings(form)
     return (
       <TabBody>
-        <RecordFields form={form}>
+        <RecordFields form={form} outlivesSave>
           <TabFields>
             <Input label="Name" value={name} onChange={({ target }) => form.change(() => ({ name: target.value }))} />
             {type && <Form {...settings} form={form} isStored={isStored} />}

@@ -1,11 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
-import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useStore } from 'kits/react-tools/useStore'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
+import { SaveButton, SaveFailure } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { Translate } from '~/_translate/Translate'
@@ -35,7 +34,7 @@ export function DataSetInfo({ dataSet }: { dataSet: DataSet }) {
     },
     save: async (values) => toValues(await updateDataSet(values)),
   })
-  const { values, failure, isSaving } = useStore(form, (state) => state)
+  const { values, isSaving } = useStore(form, (state) => state)
   const isChanged = useStore(form, form.isChanged)
   const totalCount = useTranslate({
     id: 'total_data_count',
@@ -44,7 +43,7 @@ export function DataSetInfo({ dataSet }: { dataSet: DataSet }) {
   })
   return (
     <Column gap={1}>
-      <RecordFields form={form}>
+      <RecordFields form={form} outlivesSave>
         <Input
           label={<Translate id="name" defaultText="Name" />}
           value={values.name}
@@ -57,15 +56,13 @@ export function DataSetInfo({ dataSet }: { dataSet: DataSet }) {
         />
       </RecordFields>
       <T6>{totalCount}</T6>
-      {!!failure && <ErrorMessageBox error={failure} />}
+      <SaveFailure form={form} />
       {(isChanged || isSaving) && (
-        <Button
-          type="button"
-          width="fit-content"
+        <SaveButton
+          form={form}
           leftIcon={faFloppyDisk}
+          rightIcon={null}
           text={<Translate id="save_data_set_info" defaultText="Save data set info" />}
-          loading={isSaving}
-          onClick={() => void form.save()}
         />
       )}
     </Column>

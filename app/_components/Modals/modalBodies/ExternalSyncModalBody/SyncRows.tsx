@@ -3,7 +3,6 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useSavedToast } from 'kits/toasts/toastIndex'
 import {
   type MouseEvent,
   type ReactNode,
@@ -106,12 +105,7 @@ export function SyncRows<Row extends { id: string }>({
   hint,
   children,
 }: SyncRowsProps<Row>) {
-  const { rows, isSaving, failure } = useStore(form, ({ values: { rows }, isSaving, failure }) => ({
-    rows,
-    isSaving,
-    failure,
-  }))
-  const { tellSaved } = useSavedToast()
+  const { rows, failure } = useStore(form, ({ values: { rows }, failure }) => ({ rows, failure }))
   const list = useRef<HTMLDivElement>(null)
   const { onAdd, ...handlers } = useRowHandlers(form, emptyRow, list)
   const isOpening = useDeferredValue(false, true)
@@ -126,15 +120,11 @@ export function SyncRows<Row extends { id: string }>({
     if (failure) showIncomplete()
   }, [failure])
 
-  const tell = () => {
-    tellSaved(savedText)
-    onSaved()
-  }
   return (
     <TabBody>
       <RecordFields form={form} isLeaving={() => false}>
         {!rows.length && <About as="p">{about}</About>}
-        <Rows ref={list} inert={isSaving}>
+        <Rows ref={list}>
           {(isOpening ? rows.slice(0, FIRST_ROWS) : rows).map((row) => children(row, handlers))}
           {isComplete && (
             <Button type="button" tertiary width="fit-content" text={addText} rightIcon={faPlus} onClick={onAdd} />
@@ -143,7 +133,7 @@ export function SyncRows<Row extends { id: string }>({
       </RecordFields>
       <FormEnd form={form}>
         {hint}
-        <SaveButton form={form} onSaved={tell} />
+        <SaveButton form={form} savedText={savedText} onSaved={onSaved} />
       </FormEnd>
     </TabBody>
   )

@@ -29,10 +29,7 @@ export const withSyncSettingsSave = (Form: ComponentType<SyncFormProps>) =>
     isStored,
     onSaved,
   }: Pick<SyncFormProps, 'form' | 'isStored'> & { onSaved: () => void }) {
-    const { authServerId, isSaving } = useStore(form, ({ values: { authServerId }, isSaving }) => ({
-      authServerId,
-      isSaving,
-    }))
+    const authServerId = useStore(form, ({ values }) => values.authServerId)
     const settings = useTypeSettings(form)
     const { openModal } = useModal()
 
@@ -45,7 +42,7 @@ export const withSyncSettingsSave = (Form: ComponentType<SyncFormProps>) =>
     return (
       <TabBody>
         <RecordFields form={form} isLeaving={() => false}>
-          <TabFields inert={isSaving}>
+          <TabFields>
             <AuthSeverDropdown
               authServerId={authServerId}
               setAuthServerId={(authServerId) => form.change(() => ({ authServerId }))}

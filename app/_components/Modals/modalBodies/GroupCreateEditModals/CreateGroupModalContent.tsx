@@ -1,9 +1,8 @@
-import { useStore } from 'kits/react-tools/useStore'
 import { Column, styled } from 'kits/settings-theme/themeIndex'
-import { useSavedToast } from 'kits/toasts/toastIndex'
 import type { ComponentType } from 'react'
 import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { Translate } from '~/_translate/Translate'
 import type { UserAttributeSource } from '~/types/typesIndex'
 import { CancelAndSave } from './Components/CancelAndSave'
@@ -23,26 +22,23 @@ const FormComponentMap: { [Type in UserAttributeSource]?: ComponentType } = {
 
 export function CreateGroupModalContent({ closeModal }: { closeModal: () => void }) {
   const { form, isNew, state } = useGroupModalContext()
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const TypeForm = FormComponentMap[state.type]
-  const { tellSaved } = useSavedToast()
-
-  async function save() {
-    form.collect()
-    if (!canSaveGroup(form, isNew) || !(await form.save())) return
-    tellSaved(<Translate id="group_changes_saved_confirm" />)
-    closeModal()
+  const saving = {
+    form,
+    isSavable: () => canSaveGroup(form, isNew),
+    savedText: <Translate id="group_changes_saved_confirm" />,
+    onSaved: closeModal,
   }
+  const { save } = useSaveRecord(saving)
   return (
     <Column gap={1}>
       <RecordFields form={form}>
-        {/* the dialog goes with the save, and with it what is entered meanwhile */}
-        <Fields inert={isSaving}>
+        <Fields>
           <NameAndType onEnter={() => void save()} />
           {TypeForm && <TypeForm />}
         </Fields>
       </RecordFields>
-      <CancelAndSave closeModal={closeModal} save={save} />
+      <CancelAndSave saving={saving} closeModal={closeModal} />
     </Column>
   )
 }

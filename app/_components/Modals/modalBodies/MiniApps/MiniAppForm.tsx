@@ -1,11 +1,10 @@
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
-import { useStore } from 'kits/react-tools/useStore'
 import type { ReactNode } from 'react'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
-import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
+import { CancelButton, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
-import { CloseButton, DialogFields } from './dialogParts'
+import { DialogFields } from './dialogParts'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 interface MiniAppFormProps<Values extends object> extends Pick<MiniAppDialogProps, 'closeModal' | 'onSuccess'> {
@@ -23,7 +22,6 @@ export function MiniAppForm<Values extends object>({
   onSuccess,
   children,
 }: MiniAppFormProps<Values>) {
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const finish = () => {
     closeModal()
     onSuccess()
@@ -31,10 +29,15 @@ export function MiniAppForm<Values extends object>({
   return (
     <DialogFields>
       <RecordFields form={form}>
-        <DialogFields inert={isSaving}>{children}</DialogFields>
+        <DialogFields>{children}</DialogFields>
       </RecordFields>
       <FormEnd form={form}>
-        <CloseButton onClick={closeModal} />
+        <CancelButton
+          form={form}
+          style={{ marginRight: 'auto' }}
+          text={<Translate id="close" />}
+          onClick={closeModal}
+        />
         {isComplete && (
           <SaveButton form={form} text={<Translate id="confirm" />} rightIcon={faCheck} onSaved={finish} />
         )}

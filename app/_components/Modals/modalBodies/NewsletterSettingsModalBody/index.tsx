@@ -54,7 +54,6 @@ function NewsletterName() {
 
 function Settings({ closeModal, titleId }: ModalBodyProps) {
   const { form } = useNewsletterSettingsContext()
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
   return (
     <Box>
       <Head>
@@ -67,7 +66,7 @@ function Settings({ closeModal, titleId }: ModalBodyProps) {
         <NewsletterButtons onSaved={closeModal} />
       </Head>
       <RecordFields form={form}>
-        <Column gap={1} inert={isSaving}>
+        <Column gap={1}>
           <NewsletterRooms />
           <NewsletterTimeSettings />
           <EmailTemplate />

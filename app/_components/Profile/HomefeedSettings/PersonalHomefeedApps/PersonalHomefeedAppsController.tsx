@@ -11,7 +11,7 @@ export function PersonalHomefeedAppsController() {
   const isLeaving = useIsLeavingProfile()
   return (
     <Column gap={1} align="end">
-      <RecordFields form={form} isLeaving={isLeaving}>
+      <RecordFields form={form} isLeaving={isLeaving} outlivesSave>
         <AppLinksSettings links={personalApps} onChange={setPersonalApps} />
       </RecordFields>
       <SavePersonalHomefeedAppsButton />

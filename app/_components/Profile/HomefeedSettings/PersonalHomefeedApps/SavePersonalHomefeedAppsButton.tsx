@@ -1,15 +1,15 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
-import { SaveRecordButton } from '~/_components/RecordForm/SaveRecordButton'
+import { SaveButton } from '~/_components/RecordForm/FormEnd'
 import { Translate } from '~/_translate/Translate'
 import { usePersonalHomefeedAppsSettings } from './PersonalHomefeedAppsSettingsContextProvider'
 
 export function SavePersonalHomefeedAppsButton() {
   const { form } = usePersonalHomefeedAppsSettings()
   return (
-    <SaveRecordButton
+    <SaveButton
       form={form}
-      text={<Translate id="save" />}
       leftIcon={faFloppyDisk}
+      rightIcon={null}
       savedText={<Translate id="updated_personal_homefeed_apps" />}
     />
   )

@@ -1,34 +1,26 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { FormButtons } from '~/_components/RecordForm/FormButtons'
+import { CancelButton, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
+import type { SaveOptions } from '~/_components/RecordForm/useSaveRecord'
 import { Translate } from '~/_translate/Translate'
 import { useGroupModalContext } from '../Context/GroupModalContextProvider'
 import { canSaveGroup } from '../canSaveGroup'
+import type { GroupModalState } from '../types'
 
 interface CancelAndSaveProps {
+  saving: SaveOptions<GroupModalState>
   closeModal: () => void
-  save: () => Promise<void>
 }
 
-export function CancelAndSave({ closeModal, save }: CancelAndSaveProps) {
+export function CancelAndSave({ saving, closeModal }: CancelAndSaveProps) {
   const { form, isNew, tooManyValues } = useGroupModalContext()
-  const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
+  const isTold = useStore(form, ({ failure }) => failure === tooManyValues)
   const canSave = useStore(form, () => canSaveGroup(form, isNew))
   return (
-    <FormButtons>
-      {tooManyValues && <ErrorMessageBox error={tooManyValues} style={{ width: '100%' }} />}
-      {!!failure && failure !== tooManyValues && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
-      <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
-      {canSave && (
-        <Button
-          type="button"
-          width="fit-content"
-          text={<Translate id="save_group" />}
-          loading={isSaving}
-          onClick={() => void save()}
-        />
-      )}
-    </FormButtons>
+    <FormEnd form={form}>
+      {tooManyValues && !isTold && <ErrorMessageBox error={tooManyValues} style={{ width: '100%' }} />}
+      <CancelButton form={form} style={{ marginRight: 'auto' }} onClick={closeModal} />
+      {canSave && <SaveButton {...saving} text={<Translate id="save_group" />} rightIcon={null} />}
+    </FormEnd>
   )
 }

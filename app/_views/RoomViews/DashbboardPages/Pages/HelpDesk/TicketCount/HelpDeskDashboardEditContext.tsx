@@ -2,7 +2,6 @@ import { useApolloClient } from '@apollo/client/react'
 import { difference, isEmpty, union, without } from 'es-toolkit/compat'
 import { createContext, type ReactNode, useContext, useState } from 'react'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
-import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { GET_HELP_DESK_DASHBOARD } from '~/graphql/gql/src/dashboards/query/getHelpDeskDashboard'
 import { useSetCustomHelpDeskDashboardFields } from '~/graphql/hooks/dashboards/mutations/useSetCustomHelpDeskDashboardFields'
 import type { HelpDeskFigures } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboard'
@@ -68,9 +67,7 @@ function useEdit() {
     form.reset()
     setEditMode(false)
   }
-  // Here rather than with the button, which goes with a change of the period: the next try takes back the word of a failure.
-  const { save, isSaving } = useSaveRecord({ form, onSaved: endEdit })
-  return { editMode, setEditMode, settings, form, save, isSaving, endEdit }
+  return { editMode, setEditMode, settings, form, endEdit }
 }
 
 const HelpDeskDashboardEditContext = createContext<ReturnType<typeof useEdit> | null>(null)

@@ -21,7 +21,7 @@ const Choice = styled('div')({ marginBottom: '0.5rem' })
 
 /** Chooses by which fields the tickets are counted, and in which order. */
 export function CustomFieldsMapsEditMode() {
-  const { form, settings, isSaving } = useHelpDeskDashboardEditContext()
+  const { form, settings } = useHelpDeskDashboardEditContext()
   const { availableOptions, customHelpDeskDashboardFieldsMap: known } = settings.data
   const names = useStore(form, ({ values }) => values.customHelpDeskDashboardFields)
   const isLeaving = useIsLeavingPage()
@@ -33,8 +33,7 @@ export function CustomFieldsMapsEditMode() {
     <Frame ref={frame} tabIndex={-1} role="group" aria-label={useTranslate({ id: 'choose_ticket_counts' })}>
       <FieldGroup>
         <RecordFields form={form} isLeaving={isLeaving}>
-          {/* what is chosen while it is sent would be lost with the end of the edit */}
-          <Choice inert={isSaving}>
+          <Choice>
             <CustomFieldsMapAutocomplete
               availableOptions={availableOptions}
               chosen={names.flatMap((name) => ownValue(known, name) ?? [])}
