@@ -23,17 +23,29 @@ interface TimeOfDayProps {
 function TimeOfDay({ value, onChange }: TimeOfDayProps) {
   const id = useId()
   const [text, setText] = useState(readTime(value))
+  const [isWanted, setIsWanted] = useState(false)
+  const isHalf = !!value && !text
   const reason = useTranslate({ id: 'time_incomplete', defaultText: 'Please complete the time.' })
-  useHeldBack(() => (value && !text ? new UnreadableField(reason, document.getElementById(id)!) : undefined))
+  useHeldBack(() => (isHalf ? new UnreadableField(reason, document.getElementById(id)!) : undefined))
   const noteReport = useOutsideChange(value, () => setText(readTime(value)))
   const handleText = (next: string) => {
     setText(next)
+    setIsWanted(false)
     if (!next) return
     const time = writeTime(next)
     noteReport(time)
     onChange(time)
   }
-  return <TimeField id={id} label="Time" text={text} onTextChange={handleText} />
+  return (
+    <TimeField
+      id={id}
+      label="Time"
+      text={text}
+      onTextChange={handleText}
+      validationError={isHalf && isWanted ? { message: reason } : null}
+      onFocus={() => setIsWanted(isHalf)} // a save leads back to it
+    />
+  )
 }
 
 export function NewsletterTimeSettings() {

@@ -1,8 +1,8 @@
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { useHeldBack } from 'kits/react-tools/HeldBack'
+import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { T6 } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { useId, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 
@@ -17,12 +17,13 @@ interface DaysInputProps {
 
 /** The days of auto-archiving. While it shows something else than days, the room can't be saved: nobody would notice. */
 export function DaysInput({ days, onChange }: DaysInputProps) {
+  const id = useId()
   const [text, setText] = useState(String(days))
   useOnChange(days, (given) => setText(String(given)))
   const caption = useTranslate({ id: 'automatically_archive' })
   const message = useTranslate({ id: 'whole_days_only', defaultText: 'Auto-archiving takes whole days, at least 1.' })
   const isValid = isDays(text)
-  useHeldBack(() => (isValid ? undefined : new Error(message)))
+  useHeldBack(() => (isValid ? undefined : new UnreadableField(message, document.getElementById(id)!)))
 
   const take = (typed: string) => {
     setText(typed)
@@ -30,6 +31,7 @@ export function DaysInput({ days, onChange }: DaysInputProps) {
   }
   return (
     <Input
+      id={id}
       type="number"
       min={1}
       fullWidth={false}
