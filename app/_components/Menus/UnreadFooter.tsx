@@ -1,7 +1,7 @@
 import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
 import { Icon } from 'kits/icons/iconIndex'
 import { T5 } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useRenotifyPostUsers } from '~/graphql/hooks/notifications/mutations/useRenotifyPostUsers'
@@ -20,7 +20,7 @@ export interface UnreadFooterProps {
 export function UnreadFooter({ postId, commentId, roomId, showCSVDownload }: UnreadFooterProps) {
   const mayNotify = useIsRoomAdmin({ roomId })
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { run } = useAction({ failure: 'toast' })
   const { renotifyPostUsers } = useRenotifyPostUsers({ postId, commentId })
   const notify = async () => {
     const { data } = await renotifyPostUsers()
@@ -31,7 +31,7 @@ export function UnreadFooter({ postId, commentId, roomId, showCSVDownload }: Unr
     <>
       {showCSVDownload && <SendDownloadCSVButton postId={postId} />}
       {mayNotify && (
-        <FooterButton type="button" primary onClick={() => void notify().catch(enqueueError)}>
+        <FooterButton type="button" primary onClick={() => run(notify)}>
           <Icon icon={faBell} />
           <T5>
             <Translate id="notify_all_unread_users" />

@@ -1,8 +1,7 @@
 import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
 import { reloadApp } from 'kits/session-native/reload'
 import { useAppSettings, useSettings } from 'kits/settings-theme/settingsIndex'
-import { SavingToast, useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useState } from 'react'
+import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { useTurnOffAppSync } from '~/graphql/hooks/settings/mutations/useTurnOffAppSync'
 import { useTurnOnAppSync } from '~/graphql/hooks/settings/mutations/useTurnOnAppSync'
 import { AdminButton } from './AdminButton'
@@ -13,20 +12,11 @@ export function AppSyncActiveButton() {
   const { refetch } = useSettings()
   const { turnOnAppSync } = useTurnOnAppSync()
   const { turnOffAppSync } = useTurnOffAppSync()
-  const { enqueueError } = useErrorSnackbar()
-  const [isSwitching, setIsSwitching] = useState(false)
+  const { run, running } = useAction({ failure: 'toast', close: reloadApp })
 
-  const handleClick = async () => {
-    if (isSwitching) return
-    setIsSwitching(true)
-    try {
-      await (isOn ? turnOffAppSync() : turnOnAppSync())
-    } catch (error) {
-      setIsSwitching(false)
-      return enqueueError(error)
-    }
+  const change = async () => {
+    await (isOn ? turnOffAppSync() : turnOnAppSync())
     await refetch()
-    reloadApp()
   }
   return (
     <>
@@ -35,9 +25,9 @@ export function AppSyncActiveButton() {
         label={`Turn ${isOn ? 'off' : 'on'} AppSync`}
         description="It will reload your window."
         isSelected={isOn}
-        onClick={() => void handleClick()}
+        onClick={() => run(change)}
       />
-      {isSwitching && <SavingToast message="Updating GraphQL settings" />}
+      {running && <SavingToast message="Updating GraphQL settings" />}
     </>
   )
 }

@@ -1,9 +1,12 @@
 import { faCheckDouble } from '@fortawesome/free-solid-svg-icons/faCheckDouble'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useFocusPassedToList } from '~/_views/ListViews/useFocusPassedToList'
 import { type MarkAllReadType, useMarkAllRead } from '~/graphql/hooks/posts/mutations/useMarkAllRead'
+
+const notMarked = new PhraseError('mark_all_read_failed', 'Nothing was marked as read. Please try again.')
 
 interface MarkAllReadProps {
   type: MarkAllReadType
@@ -12,12 +15,12 @@ interface MarkAllReadProps {
 
 /** Changes nothing itself: rows and counts follow the server's news. */
 export function MarkAllRead({ type, roomId }: MarkAllReadProps) {
-  const { markAllRead, loading } = useMarkAllRead({ type, roomId })
-  const { enqueueError } = useErrorSnackbar()
-  const handleClick = () =>
-    markAllRead().catch(() =>
-      enqueueError(<Translate id="mark_all_read_failed" defaultText="Nothing was marked as read. Please try again." />),
-    )
+  const { markAllRead } = useMarkAllRead({ type, roomId })
+  const { run, running } = useAction({ failure: 'toast' })
+  const mark = () =>
+    markAllRead().catch(() => {
+      throw notMarked
+    })
   return (
     <Button
       ref={useFocusPassedToList()}
@@ -26,9 +29,9 @@ export function MarkAllRead({ type, roomId }: MarkAllReadProps) {
       withBorder
       width="14rem"
       text={<Translate id="mark_all_read" />}
-      loading={loading}
-      rightIcon={loading ? undefined : faCheckDouble}
-      onClick={() => void handleClick()}
+      loading={running}
+      rightIcon={running ? undefined : faCheckDouble}
+      onClick={() => run(mark)}
     />
   )
 }

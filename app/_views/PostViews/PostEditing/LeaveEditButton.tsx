@@ -1,7 +1,7 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
@@ -29,16 +29,12 @@ export function LeaveEditButton() {
   )
   const post = usePostContextStore()
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { run } = useAction({ failure: 'toast' })
 
   const leave = async () => {
     const { unanswered, lookUp, hasArrived, setMode } = post.get()
     if (unanswered) {
-      try {
-        await lookUp()
-      } catch (failure) {
-        return enqueueError(failure)
-      }
+      await lookUp()
       if (hasArrived(unanswered, post.get().saved!)) enqueueSnackbar(alreadyOut)
     }
     setMode(ModeTypes.view)
@@ -59,7 +55,7 @@ export function LeaveEditButton() {
         </Texts>
       }
       rightIcon={faXmark}
-      onClick={leave}
+      onClick={() => run(leave)}
     />
   )
 }

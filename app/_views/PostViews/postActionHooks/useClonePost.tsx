@@ -1,4 +1,4 @@
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import type { PreFilledPost } from '~/_components/Post/PostContext/types'
 import { PostType } from '~/_components/Post/PostType'
@@ -16,19 +16,21 @@ export function useClonePost({ post: { id: postId } }: PostAction) {
   const { clonePost: copy } = useCopy({ postId })
   const readAnsweredPost = useReadAnsweredPost()
   const { enqueueSnackbar, closeSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { run } = useAction({ failure: 'toast' })
   const openAddPost = useOpenAddPost()
 
-  const clonePost = useCallback(async () => {
-    enqueueSnackbar(<Translate id="cloning_post" />, { key, persist: true })
-    try {
-      const preFilledPost = readAnsweredPost(await answered(copy())) as PreFilledPost
-      openAddPost({ type: preFilledPost.isPrivate ? PostType.Private : PostType.Regular, preFilledPost })
-    } catch (failure) {
-      enqueueError(failure)
-    } finally {
-      closeSnackbar(key)
-    }
-  }, [copy, readAnsweredPost, enqueueSnackbar, closeSnackbar, enqueueError, openAddPost])
+  const clonePost = useCallback(
+    () =>
+      run(async () => {
+        enqueueSnackbar(<Translate id="cloning_post" />, { key, persist: true })
+        try {
+          const preFilledPost = readAnsweredPost(await answered(copy())) as PreFilledPost
+          openAddPost({ type: preFilledPost.isPrivate ? PostType.Private : PostType.Regular, preFilledPost })
+        } finally {
+          closeSnackbar(key)
+        }
+      }),
+    [run, copy, readAnsweredPost, enqueueSnackbar, closeSnackbar, openAddPost],
+  )
   return { clonePost }
 }

@@ -1,7 +1,7 @@
 import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
 import { Icon } from 'kits/icons/iconIndex'
 import { T5 } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { FooterButton } from '~/_components/Menus/FooterButton'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -17,7 +17,7 @@ interface FooterProps {
 /** Reminds the members of the list above it. */
 export function NoResponseStatusWidgetFooter({ postId, renotifyOption }: FooterProps) {
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { run } = useAction({ failure: 'toast' })
   const { renotifyPostUsersWhoHaventResponded } = useRenotifyPostUsersWhoHaventResponded({ postId })
   const { renotifyViewerInputUsers } = useRenotifyViewerInputUsers({ postId, viewerInputValue: `${renotifyOption}` })
 
@@ -30,7 +30,7 @@ export function NoResponseStatusWidgetFooter({ postId, renotifyOption }: FooterP
     enqueueSnackbar(<Translate id={isAboutSilent ? 'all_members_notified' : 'assigned_members_notified'} />)
   }
   return (
-    <FooterButton type="button" onClick={() => void remind().catch(enqueueError)}>
+    <FooterButton type="button" onClick={() => run(remind)}>
       <Icon icon={faBell} />
       <T5>
         <Translate id="notify_all" />
