@@ -2,6 +2,7 @@ import { useSnackbar } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
+import { readEmailAddress } from './readEmailAddress'
 import { ModalTypes, useModal } from './useModal'
 
 /** Asks where a report is to be mailed, and has the server write it. Any answer but `false` means that it will. */
@@ -12,9 +13,8 @@ export function useDownloadReport(
 ) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
-  const onClick = async (email: string) => {
-    if (!email.includes('@')) throw new PhraseError('invalid_email_address', 'This is not an email address.')
-    if ((await getReport({ email })) === false)
+  const onClick = async (typed: string) => {
+    if ((await getReport({ email: readEmailAddress(typed) })) === false)
       throw new PhraseError('report_not_sent', 'The report could not be sent.')
     enqueueSnackbar(<Translate id="generating_report_msg" />)
   }

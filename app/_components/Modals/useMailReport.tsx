@@ -1,6 +1,6 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { isEmailAddress } from '~/_helpers/isEmailAddress'
 import { PhraseError } from '~/_translate/PhraseError'
+import { readEmailAddress } from './readEmailAddress'
 import { ModalTypes, useModal } from './useModal'
 
 /** Asks where a report is to be mailed. `send` answers with true once it is on its way; else the dialog stays. */
@@ -8,8 +8,7 @@ export function useMailReport(send: (email: string) => Promise<boolean | null | 
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const onSubmit = async (typed: { email: string }) => {
-    const email = typed.email.trim()
-    if (!isEmailAddress(email)) throw new PhraseError('invalid_email_address', 'This is not an email address.')
+    const email = readEmailAddress(typed.email)
     if (!(await send(email))) throw new PhraseError('report_not_sent', 'The report could not be sent.')
     enqueueSnackbar(`${email} will receive email shortly`)
   }

@@ -15,7 +15,7 @@ function Opener() {
 }
 const done = 'The report is being written. It comes by email.'
 
-test('a report is asked for as typed, each time anew, and promised only once the server has answered', async () => {
+test('a report is asked for by a whole address, each time anew, and promised only once the server has answered', async () => {
   const { sent, tenant } = renderWithTenant(<Opener />)
   const own = tenant.data.members.find(({ id }) => id === 1)!.emails[0]!.address
   const asked = () => sent.flatMap((each) => (each.GetMyTeamXLS as { email: string } | undefined)?.email ?? [])
@@ -25,7 +25,7 @@ test('a report is asked for as typed, each time anew, and promised only once the
   }
   const field = await open()
   await expect.poll(() => field.value).toBe(own)
-  for (const text of ['', 'nobody']) {
+  for (const text of ['', 'nobody', 'nobody@ port']) {
     await userEvent.clear(field)
     await userEvent.type(field, `${text}{Enter}`)
     expect((await screen.findByRole('alert')).textContent).toBe('This is not an email address.')
@@ -33,9 +33,9 @@ test('a report is asked for as typed, each time anew, and promised only once the
   expect(asked()).toEqual([])
 
   tenant.reply('GetMyTeamXLS', { error: 'No mail today', times: 1 })
-  await userEvent.type(field, '@ port {Enter}')
+  await userEvent.type(field, '{Backspace>6/}@port.example {Enter}')
   await screen.findByText('No mail today')
-  expect([field.value, screen.queryByText(done)]).toEqual(['nobody@ port ', null])
+  expect([field.value, screen.queryByText(done)]).toEqual(['nobody@port.example ', null])
 
   tenant.reply('GetMyTeamXLS', { body: { data: { getMyTeamXLS: null } } })
   await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
@@ -44,5 +44,5 @@ test('a report is asked for as typed, each time anew, and promised only once the
   await open()
   await userEvent.keyboard('{Enter}')
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
-  expect(asked()).toEqual(['nobody@ port ', 'nobody@ port ', own])
+  expect(asked()).toEqual(['nobody@port.example', 'nobody@port.example', own])
 })
