@@ -5,6 +5,7 @@ import { useDebounce } from 'kits/react-tools/useDebounce'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type KeyboardEvent, useEffect, useId, useMemo, useRef, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { IconOption } from './IconOption'
 import { findIconKeys } from './iconNames'
 import { useGridWindow } from './useGridWindow'
@@ -44,6 +45,7 @@ export interface FontAwesomePickerProps {
 /** A searchable grid of icons. The focus stays in the field, from where the arrow keys walk over the grid. */
 export function FontAwesomePicker({ onSelect, autoFocus }: FontAwesomePickerProps) {
   const id = useId()
+  const icons = useTranslate({ id: 'icons', defaultText: 'Icons' })
   const [search, setSearch] = useState('')
   const [isOpen, setOpen] = useState(false)
   const [active, setActive] = useState(none)
@@ -122,7 +124,7 @@ export function FontAwesomePicker({ onSelect, autoFocus }: FontAwesomePickerProp
       {isShown && (
         // the field keeps the focus while the panel is pressed or scrolled, and Tab goes past it
         <Panel key={search} {...grid.boxProps} tabIndex={-1} onMouseDown={(event) => event.preventDefault()}>
-          <div id={id} role="listbox" aria-label="Icons" style={grid.gridStyle}>
+          <div id={id} role="listbox" aria-label={icons} style={grid.gridStyle}>
             {keys.slice(grid.first, grid.end).map((key, place) => {
               const index = grid.first + place
               return (

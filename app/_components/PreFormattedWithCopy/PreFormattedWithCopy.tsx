@@ -9,6 +9,7 @@ import { useSnackbar } from 'kits/toasts/toastIndex'
 import { type ClipboardEvent, type ReactNode, useState } from 'react'
 import { useCopyToClipboard } from '~/_helpers/useCopyToClipboard'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Block = styled('div')(({ theme }) => ({
   position: 'relative',
@@ -53,6 +54,11 @@ export function PreFormattedWithCopy({
   const [isShown, setShown] = useState(!isPassword)
   const [isCopied, setCopied] = useState(false)
 
+  const hide = useTranslate({ id: 'hide', defaultText: 'Hide' })
+  const show = useTranslate({ id: 'show', defaultText: 'Show' })
+  const copyText = useTranslate({ id: 'copy', defaultText: 'Copy' })
+  const hidden = useTranslate({ id: 'hidden', defaultText: 'Hidden' })
+
   const handleCopy = () => {
     const anchorOrigin = { vertical: 'top', horizontal: 'center' } as const
     if (!copy()) {
@@ -84,18 +90,18 @@ export function PreFormattedWithCopy({
           {isPassword && (
             <Icon
               icon={isShown ? faEyeSlash : faEye}
-              label={isShown ? 'Hide' : 'Show'}
+              label={isShown ? hide : show}
               onClick={() => setShown(!isShown)}
             />
           )}
-          <Icon icon={isCopied ? faCheck : faCopy} label="Copy" onClick={handleCopy} />
+          <Icon icon={isCopied ? faCheck : faCopy} label={copyText} onClick={handleCopy} />
         </Bar>
         {/* the keyboard scrolls what has the focus */}
         <Value tabIndex={0} data-wraps={wraps || undefined} onCopy={isShown ? undefined : copySelection}>
           {isShown ? (
             text
           ) : (
-            <span role="img" aria-label="Hidden">
+            <span role="img" aria-label={hidden}>
               {'•'.repeat([...text].length)}
             </span>
           )}

@@ -5,6 +5,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { FileButton } from '~/_components/Buttons/FileButton'
 import { PhraseError } from '~/_translate/PhraseError'
+import { useTranslate } from '~/_translate/useTranslate'
 import { parseSettings } from './parseSettings'
 import type { TypeSettings } from './TypeSettingsForm'
 
@@ -59,27 +60,30 @@ interface CredentialsProps {
 }
 
 /** The credentials that are in force. Secret ones don't show. */
-export const Credentials = ({ label, credentials, isSecret }: CredentialsProps) => (
-  <FieldGroup label={label}>
-    <Table>
-      <tbody>
-        {Object.entries(credentials).map(([key, value]) => (
-          <tr key={key}>
-            <th scope="row">{key}</th>
-            <td>
-              {isSecret(key) ? (
-                <span role="img" aria-label="Hidden">
-                  ••••••••
-                </span>
-              ) : typeof value === 'string' ? (
-                value
-              ) : (
-                JSON.stringify(value)
-              )}
-            </td>
-          </tr>
-        ))}
-      </tbody>
-    </Table>
-  </FieldGroup>
-)
+export function Credentials({ label, credentials, isSecret }: CredentialsProps) {
+  const hidden = useTranslate({ id: 'hidden', defaultText: 'Hidden' })
+  return (
+    <FieldGroup label={label}>
+      <Table>
+        <tbody>
+          {Object.entries(credentials).map(([key, value]) => (
+            <tr key={key}>
+              <th scope="row">{key}</th>
+              <td>
+                {isSecret(key) ? (
+                  <span role="img" aria-label={hidden}>
+                    ••••••••
+                  </span>
+                ) : typeof value === 'string' ? (
+                  value
+                ) : (
+                  JSON.stringify(value)
+                )}
+              </td>
+            </tr>
+          ))}
+        </tbody>
+      </Table>
+    </FieldGroup>
+  )
+}

@@ -2,6 +2,7 @@ import { faBroom } from '@fortawesome/free-solid-svg-icons/faBroom'
 import { faDatabase } from '@fortawesome/free-solid-svg-icons/faDatabase'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
+import { useTranslate } from '~/_translate/useTranslate'
 import { usePersistor } from '~/graphql/client/PersistorContext'
 import { AdminButton } from './AdminButton'
 
@@ -25,7 +26,11 @@ export function CacheButtons() {
         isSelected={isKept}
         onClick={toggle}
       />
-      <AdminButton icon={faBroom} label="Purge your persisted data" onClick={() => void persistor?.purge()} />
+      <AdminButton
+        icon={faBroom}
+        label={useTranslate({ id: 'purge_persisted_data', defaultText: 'Purge your persisted data' })}
+        onClick={() => void persistor?.purge()}
+      />
     </>
   )
 }

@@ -9,6 +9,7 @@ import { useEffect, useState } from 'react'
 import { useLocation } from 'react-router'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useLogout } from '~/graphql/hooks/session/mutations/useLogout'
 
 const Screen = styled('main')(({ theme }) => ({
@@ -48,6 +49,7 @@ export default function Logout() {
     )
   }, [logoutUrl, openModal, setLogoutUrl, setLoggedIn])
 
+  const providerName = useTranslate({ id: 'authentication_provider', defaultText: 'Authentication provider' })
   if (error)
     return (
       <Screen>
@@ -61,7 +63,7 @@ export default function Logout() {
     <Screen>
       <Loader size={40} isRelative text="Signing out..." />
       {logoutUrl && shouldSignOutSSO && (
-        <HiddenFrame title="Authentication provider" src={logoutUrl} onLoad={() => setLoggedIn(false)} />
+        <HiddenFrame title={providerName} src={logoutUrl} onLoad={() => setLoggedIn(false)} />
       )}
     </Screen>
   )

@@ -6,6 +6,7 @@ import { FieldGroup, Input, Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useRef, useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 import { FieldColumn } from './FieldColumn'
 import type { LinkParam } from './MenuLinkOptions'
 import { useMenuLink } from './useMenuLink'
@@ -45,6 +46,7 @@ export function LinkParams() {
     setAdded(params.length)
     set('params', [...params, { name: '', value: '' }])
   }
+  const deleteParam = useTranslate({ id: 'delete_param', defaultText: 'Delete param' })
   const remove = (removed: LinkParam) => {
     set(
       'params',
@@ -75,7 +77,7 @@ export function LinkParams() {
               tertiary
               width="fit-content"
               leftIcon={faTrash}
-              aria-label="Delete param"
+              aria-label={deleteParam}
               onClick={() => remove(param)}
             />
           </Row>

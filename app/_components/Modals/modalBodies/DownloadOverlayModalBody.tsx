@@ -11,6 +11,7 @@ import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
 import { useEffect, useState } from 'react'
 import type { Location } from 'react-router'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const SHOW_CLOSE_BUTTON_TIMEOUT = 5000
 
@@ -73,6 +74,7 @@ export default function DownloadOverlayModalBody({ location, closeModal, titleId
         storeLink: mobile_info.android_app_link,
         appLink: mobile_info.android_native_link,
       }
+  const closeText = useTranslate({ id: 'close', defaultText: 'Close' })
   const close = () => {
     setDismissed(1)
     closeModal()
@@ -99,7 +101,7 @@ export default function DownloadOverlayModalBody({ location, closeModal, titleId
           </T4>
         </a>
       )}
-      {canClose && <Close icon={faXmark} size={3} label="Close" onClick={close} />}
+      {canClose && <Close icon={faXmark} size={3} label={closeText} onClick={close} />}
     </Column>
   )
 }

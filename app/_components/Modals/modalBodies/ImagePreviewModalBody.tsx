@@ -2,6 +2,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 
 // The frame around it needs some of a narrow or low window too.
 const Place = styled('div')({
@@ -28,7 +29,13 @@ export default function ImagePreviewModalBody({ src, titleId }: ImagePreviewModa
   return (
     <Place>
       {isLoading && <Loader size={60} />}
-      <Picture id={titleId} src={src} alt="Image" onLoad={finish} onError={finish} />
+      <Picture
+        id={titleId}
+        src={src}
+        alt={useTranslate({ id: 'image', defaultText: 'Image' })}
+        onLoad={finish}
+        onError={finish}
+      />
     </Place>
   )
 }

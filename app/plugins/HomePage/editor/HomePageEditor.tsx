@@ -1,6 +1,7 @@
 import { Checkbox, ColorPicker } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { withStyledBorderAndBackground } from '~/_components/HomeCard/withStyledBorderAndBackground'
+import { useTranslate } from '~/_translate/useTranslate'
 import { LegacyHomePage } from '../LegacyHomePage'
 import { CustomHomePageEditor } from './CustomHomePageEditor'
 import { useHomePageLayout } from './useHomePageLayout'
@@ -12,6 +13,7 @@ const CustomHomePageEditorWithBackground = withStyledBorderAndBackground(CustomH
 /** Composes the members' home page where the administrator sees it. */
 export default function HomePageEditor() {
   const { isNewDesign, background, setOption } = useHomePageLayout()
+  const backgroundText = useTranslate({ id: 'background', defaultText: 'Background' })
   return (
     <>
       <Checkbox
@@ -31,7 +33,7 @@ export default function HomePageEditor() {
         />
         {background && (
           <ColorPicker
-            aria-label="Background"
+            aria-label={backgroundText}
             value={background.color}
             onChange={({ hex }) => setOption({ name: 'background', value: { color: `#${hex}` } })}
           />

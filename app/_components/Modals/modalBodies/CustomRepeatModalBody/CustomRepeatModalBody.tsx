@@ -10,6 +10,7 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { RecurrenceRule } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/RecurrenceRule'
 import { leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { changeUnit, completeRule } from './customRule'
 import { getFirstStart } from './getFirstStart'
 import { LabelledGroup } from './LabelledGroup'
@@ -92,7 +93,7 @@ export function CustomRepeatModalBody({
           onChange={(interval) => setRecurring((rule) => ({ ...rule, interval }))}
         />
         <Select
-          aria-label="Unit"
+          aria-label={useTranslate({ id: 'unit_of_time', defaultText: 'Unit' })}
           fullWidth={false}
           options={repeatOptions}
           value={repeat}

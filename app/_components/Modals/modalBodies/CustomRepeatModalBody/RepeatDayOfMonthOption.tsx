@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { useTranslate } from '~/_translate/useTranslate'
 import { changeMonthRepeatType } from './customRule'
 import { OptionRow } from './OptionRow'
 import type { RuleSettingsProps } from './RuleSettingsProps'
@@ -10,7 +11,7 @@ export function RepeatDayOfMonthOption({ recurring, startDatetime, setRecurring 
     <OptionRow>
       on day:
       <WholeNumberInput
-        aria-label="Day of the month"
+        aria-label={useTranslate({ id: 'day_of_month', defaultText: 'Day of the month' })}
         max={dayjs(startDatetime).daysInMonth()}
         most={31}
         value={recurring.day || startDay}

@@ -1,6 +1,7 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { dayCodeOf } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/days'
 import type { RecurrenceRule } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/RecurrenceRule'
+import { useTranslate } from '~/_translate/useTranslate'
 import { daysOfWeekOptions } from '~/types/globalOptions'
 import { changeMonthRepeatType, weekOfMonth } from './customRule'
 import { OptionRow } from './OptionRow'
@@ -22,7 +23,7 @@ export function RepeatWeekOfMonthDayOfWeekOption({ recurring, startDatetime, set
     <OptionRow>
       on the
       <Select
-        aria-label="Week of the month"
+        aria-label={useTranslate({ id: 'week_of_month', defaultText: 'Week of the month' })}
         fullWidth={false}
         options={postOptions}
         value={recurring.pos || weekOfMonth(startDatetime)}
@@ -30,7 +31,7 @@ export function RepeatWeekOfMonthDayOfWeekOption({ recurring, startDatetime, set
       />
       week on
       <Select
-        aria-label="Day of the week"
+        aria-label={useTranslate({ id: 'day_of_week', defaultText: 'Day of the week' })}
         fullWidth={false}
         options={daysOfWeekOptions}
         value={recurring.weekDays || dayCodeOf(startDatetime)}

@@ -8,6 +8,7 @@ import { FontAwesomePicker } from '~/_components/IconPicker/FontAwesomePicker'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 
 // The dialog would cut off the open list.
 const Column = styled(BodyColumn)({
@@ -57,6 +58,7 @@ export function IconCreatorModalBody({ svgIcon, onSelect, closeModal, titleId }:
     type: icon.type || defaults.type,
   }
   const { color, secondaryColor, backgroundColor, type } = colorAdjustedSvgIcon
+  const style = useTranslate({ id: 'icon_style', defaultText: 'Style' })
   const finish = () => {
     onSelect?.(colorAdjustedSvgIcon)
     closeModal()
@@ -91,7 +93,7 @@ export function IconCreatorModalBody({ svgIcon, onSelect, closeModal, titleId }:
                 onChange={(_, isChecked) => change({ spin: isChecked })}
               />
               <Select
-                aria-label="Style"
+                aria-label={style}
                 options={options}
                 value={type}
                 onChange={({ target }) => change({ type: String(target.value) })}

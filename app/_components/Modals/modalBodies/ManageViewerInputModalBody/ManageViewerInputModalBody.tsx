@@ -10,6 +10,7 @@ import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useId, useMemo, useState } from 'react'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { useTranslate } from '~/_translate/useTranslate'
 import { type ResponseFilter, usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
 import { CHECKED_IN, type MemberChanges } from './memberRows'
 import { UserList } from './UserList'
@@ -58,6 +59,8 @@ export function ManageViewerInputModalBody({
   const [showDisabled, setShowDisabled] = useState(true)
   const [changes] = useState<MemberChanges>(() => createStore({}))
   const disabledId = useId()
+  const searchText = useTranslate({ id: 'search', defaultText: 'Search' })
+  const filterText = useTranslate({ id: 'filter', defaultText: 'Filter' })
 
   const { postId, options, addCheckIn } = settings
   const asked = { postId, responseFilter, searchQuery }
@@ -98,14 +101,14 @@ export function ManageViewerInputModalBody({
           <>
             <Controls>
               <Input
-                aria-label={placeholder ?? 'Search'}
+                aria-label={placeholder ?? searchText}
                 placeholder={placeholder}
                 leftAdornment={<Icon icon={faMagnifyingGlass} />}
                 value={searchQueryLocal}
                 onChange={({ target }) => type(target.value)}
               />
               <Select
-                aria-label="Filter"
+                aria-label={filterText}
                 options={filterOptions}
                 value={responseFilter}
                 onChange={({ target }) => filter(target.value)}

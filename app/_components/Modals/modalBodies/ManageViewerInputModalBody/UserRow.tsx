@@ -6,6 +6,7 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo } from 'react'
 import { RowName } from '~/_components/LongList/RowName'
 import type { Answer, ViewerInputOption } from '~/_components/Post/fieldTypes/ViewerInput/ViewerInputOptions'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useAdminCheckInUser, useAdminSetViewerInput } from '~/graphql/hooks/posts/postsHooksIndex'
 import { CHECKED_IN, getRowOptions, getRowValue, type MemberAnswer, type MemberChanges } from './memberRows'
 
@@ -49,6 +50,9 @@ export const UserRow = memo(function UserRow({
   const { adminCheckInUser } = useAdminCheckInUser({ postId, userId })
   const { enqueueError } = useErrorSnackbar()
   const failureText = useFailureText()
+  const extraProps = { name: displayName }
+  const checkInName = useTranslate({ id: 'check_in_name', defaultText: 'Check in %{name}', extraProps })
+  const statusOfName = useTranslate({ id: 'status_of_name', defaultText: 'Status of %{name}', extraProps })
 
   const change = async (answer: MemberAnswer, send: () => Promise<number>) => {
     if (isLocked) return
@@ -76,7 +80,7 @@ export const UserRow = memo(function UserRow({
             tertiary
             noBorder
             fullWidth={false}
-            aria-label={`Check in ${displayName}`}
+            aria-label={checkInName}
             aria-disabled={isLocked}
             checked={checkedIn}
             onChange={(_, isTicked) => (isTicked ? checkIn() : answer(checkInReverseStatus))}
@@ -85,7 +89,7 @@ export const UserRow = memo(function UserRow({
       )}
       <td>
         <Select
-          aria-label={`Status of ${displayName}`}
+          aria-label={statusOfName}
           locked={isLocked}
           options={getRowOptions(options, response)}
           value={getRowValue({ response, checkedIn, defaultOption, addCheckIn })}

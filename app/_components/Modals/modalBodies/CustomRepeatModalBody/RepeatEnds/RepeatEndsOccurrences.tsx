@@ -1,5 +1,6 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { PhraseError } from '~/_translate/PhraseError'
+import { useTranslate } from '~/_translate/useTranslate'
 import { WholeNumberInput } from '../WholeNumberInput'
 import { CoveredOption } from './CoveredOption'
 import { type RepeatUnit, repeatCountMap } from './endsOfRule'
@@ -19,7 +20,7 @@ export function RepeatEndsOccurrences() {
   return (
     <CoveredOption isCovered={isCovered}>
       <WholeNumberInput
-        aria-label="Number of occurrences"
+        aria-label={useTranslate({ id: 'number_of_occurrences', defaultText: 'Number of occurrences' })}
         disabled={isCovered}
         value={state.count}
         most={maxCount}

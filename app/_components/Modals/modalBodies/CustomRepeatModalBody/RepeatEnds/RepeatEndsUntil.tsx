@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { DatePicker } from 'kits/form-controls/formControlsIndex'
+import { useTranslate } from '~/_translate/useTranslate'
 import { CoveredOption } from './CoveredOption'
 import { DAY_FORMAT, repeatCountMap } from './endsOfRule'
 import { useRepeatEndsContext } from './RepeatEndsContext'
@@ -20,7 +21,7 @@ export function RepeatEndsUntil() {
     <CoveredOption isCovered={isCovered}>
       on:
       <DatePicker
-        aria-label="Last day"
+        aria-label={useTranslate({ id: 'last_day', defaultText: 'Last day' })}
         fullWidth={false}
         disabled={isCovered}
         value={dayjs(state.until).toDate()}

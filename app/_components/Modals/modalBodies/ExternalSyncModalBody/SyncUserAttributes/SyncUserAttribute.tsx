@@ -6,6 +6,7 @@ import {
   ProfileAttributePicker,
   type ProfileAttributePickerProps,
 } from '~/_components/ProfileAttributeDropdown/ProfileAttributeDropdown'
+import { useTranslate } from '~/_translate/useTranslate'
 import type { RowHandlers } from '../SyncRows'
 import type { AttributeMapping } from '../syncValues'
 
@@ -37,6 +38,7 @@ export const SyncUserAttribute = memo(function SyncUserAttribute({
   onUpdate,
   onRemove,
 }: SyncUserAttributeProps) {
+  const keyName = useTranslate({ id: 'sync_key', defaultText: 'Sync key' })
   return (
     <Row role="group" aria-label={profileFormKey}>
       {custom ? (
@@ -52,8 +54,8 @@ export const SyncUserAttribute = memo(function SyncUserAttribute({
       )}
       <Input
         name="syncKey"
-        aria-label="Sync key"
-        placeholder="Sync key"
+        aria-label={keyName}
+        placeholder={keyName}
         disabled={custom}
         value={custom ? `${syncKey}(read only)` : syncKey}
         onChange={({ target }) => onUpdate(id, { syncKey: target.value })}

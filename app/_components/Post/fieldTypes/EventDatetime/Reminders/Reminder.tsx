@@ -23,6 +23,7 @@ interface ReminderProps {
 export function Reminder({ row, autoFocus, onChoose, onType, onLeave, onRemove }: ReminderProps) {
   const { type, value, error } = row
   const remove = useTranslate({ id: 'remove', defaultText: 'Remove' })
+  const hoursBefore = useTranslate({ id: 'hours_before_event', defaultText: 'Hours before event' })
   const hours = useRef<HTMLInputElement>(null)
   const isCustom = type === 'custom'
   const chosen = isCustom ? 'custom' : type === 'empty' && error ? '' : value
@@ -44,7 +45,7 @@ export function Reminder({ row, autoFocus, onChoose, onType, onLeave, onRemove }
       />
       {isCustom && (
         <Input
-          aria-label="Hours before event"
+          aria-label={hoursBefore}
           inputRef={hours}
           type="number"
           min={1}

@@ -2,6 +2,7 @@ import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useRef } from 'react'
 import { Progress } from '~/_components/FormElements/Progress'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import type { Upload } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useUpload } from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
 import { UploadProgressManagement } from './UploadProgressManagement'
@@ -18,6 +19,7 @@ interface UploadProgressProps {
 /** How far an upload has come. It goes on without this element too. */
 export function UploadProgress({ upload, onCancel }: UploadProgressProps) {
   const { data, error, loading, progressValue, retry } = useUpload(upload)
+  const name = useTranslate({ id: 'upload', defaultText: 'Upload' })
   const frame = useRef<HTMLDivElement>(null)
   const handleRetry = () => {
     frame.current?.focus() // the buttons go
@@ -37,7 +39,7 @@ export function UploadProgress({ upload, onCancel }: UploadProgressProps) {
       ) : (
         <>
           {isSent && <Caption>Processing...</Caption>}
-          <Progress value={progressValue} variant={isSent ? 'indeterminate' : 'determinate'} aria-label="Upload" />
+          <Progress value={progressValue} variant={isSent ? 'indeterminate' : 'determinate'} aria-label={name} />
         </>
       )}
     </Frame>

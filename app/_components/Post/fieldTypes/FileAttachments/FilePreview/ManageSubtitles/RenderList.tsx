@@ -3,6 +3,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useSubtitles } from '~/graphql/hooks/attachments/query/useSubtitles'
 import type { ManageSubtitlesProps } from './ManageSubtitles'
 import { SubtitleItem } from './SubtitleItem'
@@ -14,9 +15,10 @@ export function RenderList({ attachmentId, provisionedSubtitles }: Omit<ManageSu
   const { data: tracks, loading, error, refetch } = useSubtitles({ attachmentId })
   /** Where the member goes on after a label. A renamed track comes back as another one. */
   const [next, setNext] = useState<string>()
+  const loadingText = useTranslate({ id: 'loading', defaultText: 'Loading...' })
   const files = new Map(provisionedSubtitles.map(({ type, file }) => [type.toLowerCase(), file]))
 
-  if (!tracks && loading) return <Icon icon={faCircleNotch} spin label="Loading..." />
+  if (!tracks && loading) return <Icon icon={faCircleNotch} spin label={loadingText} />
   if (!tracks) return <ReadFailure error={error} onRetry={refetch} />
   return (
     <List>
