@@ -1,6 +1,6 @@
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { Column, Title } from '~/_components/ListItems/Base/rowParts'
+import { Texts, Title } from '~/_components/ListItems/Base/rowParts'
 import { ProgressBar, type ProgressBarProps } from '~/_components/ProgressBar/ProgressBar'
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.75rem', padding: '0.5rem' })
@@ -23,13 +23,13 @@ interface ProgressRowProps extends Pick<ProgressBarProps, 'completed' | 'total' 
 export const ProgressRow = ({ cover, name, nameId, action, about, ...progress }: ProgressRowProps) => (
   <Row>
     {cover}
-    <Column>
+    <Texts>
       <Heading>
         <Title id={nameId}>{name}</Title>
         {action && <Corner>{action}</Corner>}
       </Heading>
       {about && <T6 as="div">{about}</T6>}
       <ProgressBar {...progress} padded />
-    </Column>
+    </Texts>
   </Row>
 )

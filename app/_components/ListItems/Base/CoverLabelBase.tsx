@@ -1,6 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { Column, CoverBox, Title } from './rowParts'
+import { CoverBox, Texts, Title } from './rowParts'
 
 const Frame = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.75rem' })
 
@@ -13,8 +13,8 @@ export interface CoverLabelBaseProps {
 export const CoverLabelBase = ({ cover, title = 'Title' }: CoverLabelBaseProps) => (
   <Frame>
     <CoverBox>{cover}</CoverBox>
-    <Column>
+    <Texts>
       <Title className="row-title">{title}</Title>
-    </Column>
+    </Texts>
   </Frame>
 )

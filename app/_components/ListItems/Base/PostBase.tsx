@@ -3,7 +3,7 @@ import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { Column, CoverBox, Line, Title } from './rowParts'
+import { CoverBox, Line, Texts, Title } from './rowParts'
 
 type State = 'selected' | 'read' | 'unread'
 
@@ -95,7 +95,7 @@ export function PostBase({
     <Frame data-state={selected ? 'selected' : read ? 'read' : 'unread'}>
       {read === false && !selected && <UnreadMark />}
       <CoverBox className="row-cover">{cover}</CoverBox>
-      <Column>
+      <Texts>
         {hideRoomInfo ? (
           <>
             <TopRow>
@@ -121,7 +121,7 @@ export function PostBase({
             )}
           </>
         )}
-      </Column>
+      </Texts>
     </Frame>
   )
 }

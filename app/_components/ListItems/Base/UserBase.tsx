@@ -1,7 +1,7 @@
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
-import { Column, Line, Title } from './rowParts'
+import { Line, Texts, Title } from './rowParts'
 
 const Frame = styled('div')(({ theme }) => ({
   display: 'flex',
@@ -44,7 +44,7 @@ export const UserBase = ({
 }: UserBaseProps) => (
   <Frame data-selected={selected || undefined} data-has-actions={!!extraActions || undefined}>
     {userAvatar}
-    <Column id={textId}>
+    <Texts id={textId}>
       {sectionLabel && <Line>{sectionLabel}</Line>}
       <Title className="row-title">{title}</Title>
       {(email || badge) && (
@@ -59,7 +59,7 @@ export const UserBase = ({
           {badge}
         </BottomLine>
       )}
-    </Column>
+    </Texts>
     {extraActions}
   </Frame>
 )

@@ -10,7 +10,8 @@ export const CoverBox = styled('div')(({ theme: { color } }) => ({
   color: color.neutral[600],
 }))
 
-export const Column = styled('div')({
+/** Takes the room beside the picture. */
+export const Texts = styled('div')({
   display: 'flex',
   flex: 1,
   flexDirection: 'column',

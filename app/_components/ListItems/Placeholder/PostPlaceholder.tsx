@@ -1,8 +1,8 @@
 import { range } from 'es-toolkit'
 import { ContentLoader, Skeleton } from 'kits/loaders/loaderIndex'
-import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import { Column, cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { Column, CoverBox } from '../Base/rowParts'
+import { CoverBox, Texts } from '../Base/rowParts'
 
 const Card = styled('div')(({ theme }) => ({
   display: 'flex',
@@ -14,7 +14,7 @@ const Card = styled('div')(({ theme }) => ({
   background: theme.color.white,
   boxShadow: cardShadow(theme),
 }))
-const Bars = styled(Column)({ justifyContent: 'space-between', padding: '0.125rem 0' })
+const Bars = styled(Texts)({ justifyContent: 'space-between', padding: '0.125rem 0' })
 
 /** Stands for a row, as at the end of a list while its next page loads. */
 export const PostPlaceholder = () => (
@@ -28,15 +28,13 @@ export const PostPlaceholder = () => (
   </Card>
 )
 
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-
 /** Stands for a list whose first page loads. */
 export const ListPlaceholder = ({ text, count = 6 }: { text: ReactNode; count?: number }) => (
   <Skeleton text={text}>
-    <Rows>
+    <Column>
       {range(count).map((place) => (
         <PostPlaceholder key={place} />
       ))}
-    </Rows>
+    </Column>
   </Skeleton>
 )

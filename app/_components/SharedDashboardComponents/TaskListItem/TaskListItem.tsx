@@ -4,14 +4,14 @@ import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { memo } from 'react'
 import { GenericLinkBase } from '~/_components/ListItems/Base/GenericLinkBase'
-import { Column, Title } from '~/_components/ListItems/Base/rowParts'
+import { Texts, Title } from '~/_components/ListItems/Base/rowParts'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { TaskRecord } from '~/graphql/hooks/dashboards/query/useTaskList'
 import { AssignedTo } from './AssignedTo'
 import { DueDate } from './DueDate'
 import { StatusMap } from './StatusMap'
 
-const Content = styled(Column)(({ theme }) => ({
+const Content = styled(Texts)(({ theme }) => ({
   gap: '0.25rem',
   padding: '0.5rem 0',
   '& > .row-hint': { color: theme.color.neutral[500] },

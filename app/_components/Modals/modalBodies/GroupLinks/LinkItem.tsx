@@ -2,7 +2,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { RemoveButton } from '~/_components/Buttons'
 import { useConfirmUnlink } from '~/_components/Group/useConfirmUnlink'
-import { Column, Line } from '~/_components/ListItems/Base/rowParts'
+import { Line, Texts } from '~/_components/ListItems/Base/rowParts'
 import { ListItem } from '~/navigation/SplitPane'
 
 const Row = styled('div')({
@@ -31,10 +31,10 @@ export function LinkItem({ cover, name, badge, questionId, onRemove, isRemoving 
     <ListItem>
       <Row>
         {cover}
-        <Column>
+        <Texts>
           <Line>{name}</Line>
           {badge}
-        </Column>
+        </Texts>
         {onRemove && (
           <RemoveButton
             name={name}

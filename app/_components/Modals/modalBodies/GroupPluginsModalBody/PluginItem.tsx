@@ -1,6 +1,6 @@
 import { IconImagePreview } from 'kits/icons/iconIndex'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-import { Column, Line } from '~/_components/ListItems/Base/rowParts'
+import { Line, Texts } from '~/_components/ListItems/Base/rowParts'
 import type { GetGroupPluginsQuery } from '~/graphql/gql/generated'
 import { ListItem } from '~/navigation/SplitPane'
 
@@ -17,10 +17,10 @@ export const PluginItem = ({ plugin }: { plugin: GroupPlugin }) => (
   <ListItem>
     <Row>
       <PluginIcon plugin={plugin} />
-      <Column>
+      <Texts>
         <Id>ID: {plugin.id}</Id>
         <Line>{plugin.label || plugin.value || plugin.type}</Line>
-      </Column>
+      </Texts>
     </Row>
   </ListItem>
 )
