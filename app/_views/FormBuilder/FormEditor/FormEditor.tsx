@@ -1,5 +1,5 @@
 import { useStore } from 'kits/react-tools/useStore'
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T4 } from 'kits/settings-theme/themeIndex'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { useFormBuilderContext } from '../FormBuilderContext'
@@ -8,7 +8,6 @@ import { FormEditorFields } from './FormEditorFields'
 import { FormEditorInfo } from './FormEditorInfo'
 import { FormEditorTitle } from './FormEditorTitle'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Heading = styled(T4)({ marginTop: '1rem', '&:first-of-type': { marginTop: 0 } })
 
 /** Everything of a form that can be changed: what holds for all of it, then its fields. */
