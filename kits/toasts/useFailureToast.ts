@@ -1,7 +1,10 @@
 import { useErrorSnackbar } from './useErrorSnackbar'
 import { useSnackbar } from './useSnackbar'
 
-/** Tells why something failed that can be tried again: each try takes back the word of the last one. */
+/**
+ * Tells why something failed that no button runs by `useAction`, and that can be tried again: each try takes back the word
+ * of the last one.
+ */
 export function useFailureToast(key: string) {
   const { closeSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
