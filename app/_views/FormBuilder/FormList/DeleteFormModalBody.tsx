@@ -22,21 +22,17 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
   const form = query.data
   const warning = useTranslate({ id: 'delete_forms_warning' })
   const { deleteForm } = useDeleteForm()
-  const { run, running } = useAction({ failure: 'toast' })
+  const { run, running } = useAction({ failure: 'toast', close: closeModal })
   const { enqueueSnackbar } = useSnackbar()
   const notDeleted = useTranslate({ id: 'failed_to_delete_form' })
   const failureText = useFailureText()
 
-  const remove = () =>
-    run(async () => {
-      try {
-        await deleteForm({ formId, name: form?.name })
-        closeModal()
-        enqueueSnackbar(<Translate id="form_successfully_deleted" />)
-      } catch (failure) {
-        throw new Error(`${notDeleted} ${failureText(failure)}`)
-      }
+  const remove = async () => {
+    await deleteForm({ formId, name: form?.name }).catch((failure) => {
+      throw new Error(`${notDeleted} ${failureText(failure)}`)
     })
+    enqueueSnackbar(<Translate id="form_successfully_deleted" />)
+  }
 
   const folderVisible = !!form && foldersUsing(form).length > 0
   return (
@@ -58,7 +54,7 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
             width="fit-content"
             text={<Translate id="confirm_delete" />}
             loading={running}
-            onClick={remove}
+            onClick={() => run(remove)}
           />
         )}
       </ModalButtons>

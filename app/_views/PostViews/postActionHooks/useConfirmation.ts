@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { useCallback } from 'react'
+import { oneAtATime } from 'kits/react-tools/oneAtATime'
+import { type ReactNode, useCallback, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 
 interface Question {
@@ -10,19 +10,25 @@ interface Question {
   /** The title without one. */
   buttonText?: ReactNode
   thirdButtonText?: ReactNode
-  thirdAction?: () => unknown
+  thirdAction?: () => Promise<unknown>
 }
 
 /** Asks before a post is changed for all its readers. Returns what closes the question. */
 export function useConfirmation() {
   const { openModal } = useModal()
+  const [runAlone] = useState(oneAtATime) // who closes the question may be asked again meanwhile
   return useCallback(
-    ({ title, action, buttonText = title, ...question }: Question) =>
+    ({ title, action, thirdAction, buttonText = title, ...question }: Question) =>
       openModal(
         ModalTypes.confirmAction,
         { title },
-        { ...question, confirmAction: action, confirmButtonText: buttonText },
+        {
+          ...question,
+          confirmButtonText: buttonText,
+          confirmAction: () => runAlone(action),
+          thirdAction: thirdAction && (() => runAlone(thirdAction)),
+        },
       ),
-    [openModal],
+    [openModal, runAlone],
   )
 }

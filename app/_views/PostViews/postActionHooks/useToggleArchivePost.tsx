@@ -1,8 +1,7 @@
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
-import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useHistory } from 'kits/router/AppRouter'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useArchivePost, useUnArchivePost } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -18,7 +17,6 @@ export function useToggleArchivePost({ post: { id: postId, archived } }: PostAct
   const history = useHistory()
   const isInModal = !!useCloseEnclosingModal()
   const confirm = useConfirmation()
-  const [runAlone] = useState(oneAtATime) // its dialog may be closed and opened again meanwhile
 
   const openArchivePostModal = useCallback(() => {
     const toggle = async () => {
@@ -35,19 +33,8 @@ export function useToggleArchivePost({ post: { id: postId, archived } }: PostAct
     confirm({
       title: <Translate id={archived ? 'restore_post' : 'post_archive'} />,
       message: `Please confirm that you want to ${archived ? 'restore' : 'archive'} this post.`,
-      action: () => runAlone(toggle),
+      action: toggle,
     })
-  }, [
-    postId,
-    archived,
-    archivePost,
-    unArchivePost,
-    enqueueSnackbar,
-    refetchPostLists,
-    history,
-    isInModal,
-    confirm,
-    runAlone,
-  ])
+  }, [postId, archived, archivePost, unArchivePost, enqueueSnackbar, refetchPostLists, history, isInModal, confirm])
   return { openArchivePostModal }
 }

@@ -1,6 +1,5 @@
-import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useFeaturePost, useUnFeaturePost } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -13,7 +12,6 @@ export function useToggleFeaturePost({ post: { id: postId, featured } }: PostAct
   const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
   const confirm = useConfirmation()
-  const [runAlone] = useState(oneAtATime) // its dialog may be closed and opened again meanwhile
 
   const openFeaturePostModal = useCallback(() => {
     const toggle = async () => {
@@ -26,8 +24,8 @@ export function useToggleFeaturePost({ post: { id: postId, featured } }: PostAct
     confirm({
       title: <Translate id={featured ? 'post_unfeature' : 'post_feature'} />,
       message: <Translate id={featured ? 'unfeature_post_confirmation' : 'feature_post_confirmation'} />,
-      action: () => runAlone(toggle),
+      action: toggle,
     })
-  }, [featured, unFeaturePost, featurePost, enqueueSnackbar, refetchPostLists, confirm, runAlone])
+  }, [featured, unFeaturePost, featurePost, enqueueSnackbar, refetchPostLists, confirm])
   return { openFeaturePostModal }
 }

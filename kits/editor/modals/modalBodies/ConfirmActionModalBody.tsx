@@ -79,14 +79,14 @@ export default function ConfirmActionModalBody({
             width="fit-content"
             text={confirmButtonText ?? phraseText(confirmText)}
             loading={running}
-            onClick={() => third.running || run(confirm)}
+            onClick={() => run(confirm)}
           />
           {thirdButtonText && (
             <Button
               secondary
               width="fit-content"
               text={thirdButtonText}
-              onClick={() => running || third.run(() => thirdAction?.())}
+              onClick={() => third.run(() => thirdAction?.())}
             />
           )}
         </Row>
