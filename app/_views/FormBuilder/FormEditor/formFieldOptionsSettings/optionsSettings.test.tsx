@@ -29,10 +29,16 @@ test.each<[string, object, string[], object]>([
   [
     'dropdown',
     { blankOption: 1 },
-    ['Offer an empty choice', 'Start with a value'],
-    { blankOption: 0, default_value: '' },
+    ['Offer an empty choice', 'Start with a value', 'Can be changed in the published post'],
+    { blankOption: 0, default_value: '', allowInlineEditingBlocks: 1 },
   ],
   ['dropdown', { default_value: 'a' }, ['Start with a value'], {}],
+  [
+    'dataset_select',
+    { data_set_id: 1 },
+    ['Sort by value', 'Read values as numbers'],
+    { data_set_id: 1, orderByValue: true, orderAsNumber: true },
+  ],
   [
     'input_long',
     { filter: 'commaNumber', prefix: 'EUR' },
