@@ -52,8 +52,11 @@ test('what an administrator changes on a phone reaches pages that have known the
   await question.waitFor({ state: 'detached' })
   await show('Edit')
   expect([await input.inputValue(), await ownersOnly.isChecked()]).toEqual([label, true])
+  await open('film')
+  await card('film').getByRole('textbox', { name: 'Disclaimer' }).pressSequentially(label)
   await page.getByRole('button', { name: 'Save', exact: true }).click()
   await page.getByText('Form successfully updated').waitFor()
+  expect(form.fields.find(({ name }) => name === 'film')!.options.disclaimer).toContain(label)
 
   await begin('Dockyard', 'Inspections')
   await field(label).waitFor()
