@@ -1,4 +1,4 @@
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { Row, styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
@@ -12,7 +12,6 @@ import { CreateMiniAppButton } from './CreateMiniAppButton'
 import { MiniApp } from './MiniApp'
 import { useMiniAppContext } from './MiniAppContext'
 
-const Head = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.5rem' })
 const Title = styled(T4)({ flex: 1, margin: 0 })
 
 /** Nothing before an account is chosen. */
@@ -44,14 +43,14 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
   }, [isFurtherDown, fetchMore, apps?.length])
   return (
     <Section>
-      <Head>
+      <Row style={{ marginBottom: '0.5rem' }}>
         <Title as="h2">
           <Translate id="miniapps" />
         </Title>
         <CreateMiniAppButton accountId={accountId} miniAppCreatedCB={tellCreated} />
         {/* of all pages: an open app may stand far down */}
         <RefreshButton refetch={async () => run(readAgain)} loadingRefetch={running || loadingRefetch} />
-      </Head>
+      </Row>
       <PagedList
         {...list}
         entries={apps}

@@ -1,4 +1,4 @@
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { UserRows } from '~/_components/ListItems/User/UserRows'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -9,7 +9,6 @@ import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUserList } from '~/graphql/hooks/user/query/useUserList'
 import { useUserListSubscription } from '~/graphql/hooks/user/subscriptions/useUserListSubscription'
 
-const Head = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', marginBottom: '0.5rem' })
 const Count = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
 interface MemberListProps {
@@ -38,13 +37,13 @@ export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlin
   })
   return (
     <>
-      <Head>
+      <Column style={{ marginBottom: '0.5rem' }}>
         <Count>
           <Translate id="room_members" />
           {totalMembers != null && `: ${totalMembers}`}
         </Count>
         <DebouncedFilter value={searchValue} onChange={onSearchValueChange} />
-      </Head>
+      </Column>
       <PagedList
         {...query}
         entries={userList}

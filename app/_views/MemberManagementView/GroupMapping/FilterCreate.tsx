@@ -1,5 +1,5 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
@@ -8,15 +8,6 @@ import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/das
 import { CreateGroup } from './actions/dialogs'
 import { useGroupMappingContext } from './GroupMappingContext'
 import { MoreFilters } from './MoreFilters'
-
-const Row = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-  gap: '0.5rem',
-  marginTop: '0.5rem',
-})
 
 /** Finds groups, and makes new ones. */
 export function FilterCreate() {
@@ -30,7 +21,7 @@ export function FilterCreate() {
         value={state.searchValue}
         onChange={(searchValue) => setState((before) => ({ ...before, searchValue }))}
       />
-      <Row>
+      <Row justify="space-between" wrap style={{ marginTop: '0.5rem' }}>
         <Checkbox
           variant="switch"
           inlineLabel

@@ -1,17 +1,10 @@
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { Row, T4 } from 'kits/settings-theme/themeIndex'
 import type { ComponentProps, MouseEvent } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
 import { useReindexGroups } from '~/graphql/hooks/groups/groupsHooksIndex'
-
-const Row = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-  marginBottom: '0.5rem',
-})
 
 export function ListHead(list: ComponentProps<typeof RefreshButton>) {
   const { isSuperAdmin } = useGetMyUserAdminLevel()
@@ -26,7 +19,7 @@ export function ListHead(list: ComponentProps<typeof RefreshButton>) {
     })
   }
   return (
-    <Row>
+    <Row justify="space-between" style={{ marginBottom: '0.5rem' }}>
       <T4 as="h3" onContextMenu={isSuperAdmin ? askToReindex : undefined}>
         <Translate id="groups" />
       </T4>

@@ -1,12 +1,10 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Row } from 'kits/settings-theme/themeIndex'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { ReportButton } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { usePolicyDashboardReport } from '~/graphql/hooks/dashboards/query/usePolicyDashboardReport'
 import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
-
-const Row = styled('div')({ display: 'flex', justifyContent: 'flex-end', marginBottom: '0.5rem' })
 
 /** The list as it is filtered. */
 function DownloadButton() {
@@ -19,7 +17,7 @@ export function Filters() {
   const { onSetCompleteness, onSetSearchValue } = usePolicyDashboardContext()
   return (
     <Section hideMarginBottom>
-      <Row>
+      <Row justify="end" style={{ marginBottom: '0.5rem' }}>
         <DownloadButton />
       </Row>
       <ChoiceToggles labels={{ all: 'all', incomplete: 'incomplete' }} onChange={onSetCompleteness} />
