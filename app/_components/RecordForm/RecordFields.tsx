@@ -29,13 +29,18 @@ function Opening({ form }: { form: Pick<RecordForm<object>, 'open'> }) {
   return null
 }
 
-/** Browsers take the focus from fields that take no changes: it comes back with them, unless something else has it. */
+/** Fields that take no changes can't have the focus either: what is around them has it until then. */
 function useFocusAgain(fields: RefObject<HTMLElement | null>, isLocked: boolean) {
+  const left = useRef<Element>(null)
   useLayoutEffect(() => {
-    const field = document.activeElement
-    if (!isLocked || !(field instanceof HTMLElement) || !fields.current?.contains(field)) return
-    return () => {
-      if (document.activeElement === document.body) field.focus({ preventScroll: true })
+    const { activeElement } = document
+    if (!isLocked) {
+      if (activeElement?.contains(left.current)) (left.current as HTMLElement).focus({ preventScroll: true })
+      left.current = null
+    } else if (fields.current?.contains(activeElement)) {
+      left.current = activeElement
+      // else a dialog around would choose one of its buttons
+      fields.current.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true, focusVisible: false })
     }
   }, [fields, isLocked])
 }

@@ -44,7 +44,11 @@ test('by keyboard alone a group is made and filled, and the focus comes back to 
   await page.getByRole('dialog', { name: 'Unsaved Content' }).waitFor()
   await page.keyboard.press('Escape')
   await expect.poll(() => dialog.count()).toBe(1)
-  await dialog.getByRole('textbox', { name: 'Group name' }).and(page.locator(':focus')).press('Enter')
+  const nameInUse = dialog.getByRole('textbox', { name: 'Group name' }).and(page.locator(':focus'))
+  tenant.reply('CreateGroup', { body: { data: { createGroup: null } }, times: 1 })
+  await nameInUse.press('Enter')
+  await dialog.getByText(/refused this change/).waitFor()
+  await nameInUse.press('Enter')
   await dialog.waitFor({ state: 'detached' })
   expect(await button('Create group').evaluate((each) => each === document.activeElement)).toBe(true)
 
