@@ -19,9 +19,9 @@ export type OptionsSettings =
 export interface FieldInBuilder {
   /** What administrators call the type. */
   label: Phrase
-  /** Null where there is nothing to set. */
+  /** What can be set for such fields alone; null for nothing. */
   settings: OptionsSettings | null
-  /** The one that a new field begins with; null for none. */
+  /** By which a new field can be searched; null for none. */
   defaultSearchRule: SearchRule | null
   /** Those that administrators choose from; empty where there is no choice. */
   searchRules: SearchRule[]
