@@ -38,6 +38,7 @@ test('what is ticked is sent, in view or not, but no system group', async () => 
   await userEvent.click(await box('Member'))
   await userEvent.click(await box(first!.name))
   await userEvent.click(await box(`Owner: ${second!.name}`))
+  for (const _ of ['off', 'on']) await userEvent.click(await box(second!.name)) // leaves the box beside it alone
   await userEvent.type(screen.getByRole('textbox'), `${second!.id}`)
   await waitFor(() => expect(screen.queryByLabelText(first!.name)).toBeNull())
   await pick('Copy them to', 'Dmitri')

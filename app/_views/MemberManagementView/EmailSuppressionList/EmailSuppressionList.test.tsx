@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import EmailSuppressionList from '.'
 
@@ -16,8 +16,7 @@ function open(...emails: string[]) {
     email,
     userId: index ? undefined : 77,
   }))
-  renderWithTenant(<EmailSuppressionList />, { tenant, userId: 3 })
-  return tenant
+  return renderWithTenant(<EmailSuppressionList />, { tenant, userId: 3 })
 }
 const filter = () => screen.getByLabelText('Filter')
 
@@ -37,8 +36,21 @@ test('addresses are found by any part, and by the id of their member', async () 
   screen.getByText('No results found')
 })
 
+test('an address leads to the profile of its member, and a search begins with its first page', async () => {
+  vi.spyOn(globalThis, 'requestAnimationFrame').mockReturnValue(0) // the first rows of a page are enough
+  const { sent } = open('ada@b.example', ...Array.from({ length: 101 }, (_, at) => `${at}@a.example`))
+  await userEvent.click(await screen.findByLabelText('Open profile: ada@b.example'))
+  await expect.poll(() => sent).toContainEqual({ GetMemberProfile: { userId: 77 } })
+  await userEvent.keyboard('{Escape}')
+
+  await userEvent.click(screen.getByLabelText(/next page/))
+  await screen.findByText('101–102 of 102')
+  await userEvent.type(filter(), '@a')
+  await screen.findByText('1–100 of 101')
+})
+
 test('an address is listed until the server has taken it off, and others with it', async () => {
-  const tenant = open('a@a.example', 'b@b.example', 'c@c.example')
+  const { tenant } = open('a@a.example', 'b@b.example', 'c@c.example')
   await userEvent.type(await screen.findByLabelText('Filter'), '.example')
   tenant.reply('DeleteSuppressionEmailList', { error: 'The tide is out', times: 1 })
   await userEvent.click(await screen.findByLabelText('Reactivate: a@a.example'))

@@ -65,6 +65,22 @@ test('lists that can’t be read aren’t empty ones', async () => {
   screen.getByText('No auth settings yet')
 })
 
+test('a synchronisation is switched on by a second word alone, and off at once', async () => {
+  const tenant = createTenant()
+  const shipyard = tenant.data.settings.externalSync.syncSettings[1]!
+  shipyard.active = false
+  renderWithTenant(<ExternalSync />, { tenant, userId: support })
+  const toggle = await screen.findByRole<HTMLInputElement>('switch', { name: 'Active: Shipyard' })
+  await userEvent.click(toggle)
+  const confirm = await screen.findByRole('button', { name: 'Enable sync' })
+  expect([toggle.checked, shipyard.active]).toEqual([false, false])
+  await userEvent.click(confirm)
+  await expect.poll(() => [toggle.checked, shipyard.active]).toEqual([true, true])
+  await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
+  await userEvent.click(toggle)
+  await expect.poll(() => [toggle.checked, shipyard.active]).toEqual([false, false])
+})
+
 test('a refused deletion says why and leaves the row; the next one takes it away', async () => {
   const tenant = createTenant()
   renderWithTenant(<ExternalSync />, { tenant, userId: support })

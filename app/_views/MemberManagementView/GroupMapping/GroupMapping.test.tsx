@@ -57,7 +57,7 @@ test('the filters start as they are sent, and each change of them sends one ques
   )
 })
 
-test('the chosen order stays while the filters are hidden', async () => {
+test('the chosen order stays while the filters are hidden, and in a search', async () => {
   open()
   await expect.poll(rows).toEqual(['Pilots', 'Cooks', 'Anglers', 'Crew'])
   const filters = screen.getByRole('switch', { name: 'More filters' })
@@ -68,6 +68,8 @@ test('the chosen order stays while the filters are hidden', async () => {
   await userEvent.click(filters)
   await userEvent.click(filters)
   expect(screen.getByRole('combobox').textContent).toBe('Name ascending')
+  await userEvent.type(screen.getByRole('textbox', { name: 'Filter groups' }), 'o')
+  await expect.poll(rows).toEqual(['Cooks', 'Pilots'])
 })
 
 const forEach = ['Email group data', 'Rooms', 'View plugins']
@@ -93,6 +95,18 @@ test.each([
         .sort(),
     )
     .toEqual([...actions].sort())
+})
+
+test('of a synchronised group the members are only shown, and its own directory is run', async () => {
+  const { sent, history } = open()
+  await userEvent.click(await screen.findByText(/^Pilots/))
+  await press('View members')
+  await expect.poll(() => sent).toContainEqual({ GetGroupMembers: { input: { groupId: 4, searchValue: '' } } })
+  expect(dialog().queryByRole('button', { name: 'Add members' })).toBeNull()
+  await userEvent.click(dialog().getByText('Close'))
+  await userEvent.click(screen.getByText('Run sync'))
+  await userEvent.click(await screen.findByText('Take me there'))
+  await expect.poll(() => history.location.search).toBe('?syncSettingId=7')
 })
 
 test('a group is deleted once the server agrees, and its row goes at once', async () => {
@@ -145,7 +159,7 @@ test('a list that could not be read says so, and can be read again', async () =>
 })
 
 test('a report is confirmed once the server has taken it', async () => {
-  const { tenant } = open()
+  const { tenant, sent } = open()
   await userEvent.click(await screen.findByText(/^Crew/))
   tenant.reply('GetGroupReport', { body: { data: { getGroupReport: false } }, times: 1 })
   await press('Email group data')
@@ -153,6 +167,7 @@ test('a report is confirmed once the server has taken it', async () => {
   await screen.findByText('The report could not be sent.')
   await press('Confirm')
   await screen.findByText(/The report is being written/)
+  expect(sent.at(-1)).toMatchObject({ GetGroupReport: { input: { groupId: 1 } } })
 })
 
 test('super administrators alone find the way to index all groups anew', async () => {

@@ -59,6 +59,19 @@ test('a refused link leaves what was picked, and a new one shows what it makes o
   expect(document.activeElement).toBe(elsewhere)
 })
 
+test('what was picked for one room is not linked to the next', async () => {
+  const { tenant } = await openRoom()
+  const next = tenant.data.rooms[1]!
+  next.groupIds = [2]
+  await pick('Groups', 'Race committee')
+  await userEvent.click(screen.getByRole('tab', { name: 'Owner' }))
+  await screen.findByRole('button', { name: 'Link' })
+  await pick('Choose a room to see its groups', next.name)
+  await screen.findByText(/^Bridge/)
+  expect(screen.queryByRole('button', { name: 'Link' })).toBeNull()
+  expect(screen.getByRole('tab', { name: 'Owner' }).ariaSelected).toBe('false')
+})
+
 test('a group stays listed until the server has unlinked it, and no longer', async () => {
   const { tenant, room } = await openRoom()
   await screen.findByText(/^Race committee \(/)

@@ -80,6 +80,8 @@ test('managers and reports are added and removed; a refusal is told, and changes
   await userEvent.click(next.getByRole('button', { name: 'Name another manager' }))
   await waitFor(() => expect(managersOf(2)).toEqual([1, 4]))
   await within(group('Manager')).findByText('Dmitri Halonen')
+  await press('Remove Ada Lindqvist')
+  await waitFor(() => expect(managersOf(2)).toEqual([4]))
 })
 
 test('a chart that could not be read says so, unless it is known already', async () => {
