@@ -35,8 +35,10 @@ function open(active: Record<string, number>) {
   const tenant = createTenant()
   const getAppAnalytics = ({ input: { type } }: { input: Input }) => {
     if (!(type in active)) return { status: 'running' }
-    const dailyActivity = { activeUsers: { categories: ['1'], values: [1] } }
-    return { status: 'available', activeUsersCount: active[type], dailyActivity }
+    const dayWith = (count: number) => ({ categories: ['1'], values: [count] })
+    const dailyActivity = { activeUsers: dayWith(1), loggedInUsers: dayWith(2) }
+    const activePosts = [{ post: { id: 5, content: { id: 5, title: 'Tides' }, room: { id: 8 } } }]
+    return { status: 'available', activeUsersCount: active[type], dailyActivity, activePosts }
   }
   Object.assign(tenant.rootValue, { getAppAnalytics })
   const { sent, ...drawn } = renderWithTenant(<EngagementAnalyticsView />, { tenant, userId: 3 })
@@ -149,4 +151,13 @@ test('a range of days is the same in New York, however often it is opened, and g
   await screen.findByText(/comes by email/)
   const input = { reportType: 'week', ...range, email }
   expect(sent.at(-1)).toEqual({ GetEngagementAnalyticsDashboardReport: { input } })
+})
+
+test('the days are those of the chosen activity, and a post that was read most opens in its room', async () => {
+  const { history } = open({ week: 4711 })
+  await screen.findByRole('group', { name: '1 1' })
+  fireEvent.click(screen.getByRole('tab', { name: 'Signed in' }))
+  await screen.findByRole('group', { name: '1 2' })
+  fireEvent.click(screen.getByText('Tides'))
+  expect(history.location.pathname).toBe('/rooms/8/posts/5')
 })

@@ -91,6 +91,36 @@ test('that nothing was found reads only who has looked for something', async () 
   expect(titles()).toHaveLength(1)
 })
 
+test('a task that was completed where it was opened leaves the list of open ones', async () => {
+  const { tenant } = open('lena')
+  await expect.poll(() => titles().length).toBeGreaterThan(0)
+  const row = document.querySelector<HTMLElement>('[data-rows] button')!
+  const title = row.querySelector('.row-title')!.textContent
+  await userEvent.click(row)
+  await within(await screen.findByRole('dialog')).findByText(title)
+  tenant.data.posts.find(({ content }) => content.title === title)!.content.form.done!.value = 'Completed'
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => screen.queryByText(title)).toBeNull()
+})
+
+test('a manager looks beyond the team, and filters its members by their profiles', async () => {
+  const { sent } = renderWithTenant(<TaskDashboard />, { userId: 5, start: '/tasks' }) // whose team is small
+  await showList('My team by task')
+  await userEvent.click(await screen.findByRole('checkbox'))
+  const wanted = () => sent.flatMap(({ GetMyTeamTasks: asked }) => (asked ? JSON.stringify(asked) : []))
+  await expect.poll(() => wanted().map((each) => each.includes('only_my_team=1'))).toEqual([true, false])
+
+  await showList('My team by member')
+  await screen.findByText('Idris Jensen')
+  await press('Filter by profile')
+  const dialog = within(await screen.findByRole('dialog'))
+  await userEvent.click(await dialog.findByText('Add filter'))
+  fireEvent.change(dialog.getByLabelText('Username'), { target: { value: 'goran' } })
+  await userEvent.click(dialog.getByText('Confirm'))
+  await expect.poll(() => screen.queryByText('Idris Jensen')).toBeNull()
+  screen.getByText(/^Goran/)
+})
+
 test('a member’s row counts what its tasks show, once all of them are there', async () => {
   const { tenant, count } = open('head')
   await showList('My team by member')

@@ -33,4 +33,6 @@ test('courses are asked for by status and text, the text once typing has paused'
     { input: { query: '', completeness: 'complete' } },
     { input: { query: 'knots', completeness: 'complete' } },
   ])
+  // the totals, too, or they would contradict a list that knows more
+  await expect.poll(() => sent.filter((each) => 'GetMyTrainingProgress' in each)).toHaveLength(3)
 })

@@ -40,6 +40,10 @@ test('status and search hold for all views, profile fields for those of learners
     { ...incomplete, fieldFilters: {} },
     { ...incomplete, fieldFilters: { username: 'goran' } },
   ])
+  await choose('Direct reports')
+  await expect
+    .poll(() => inputsOf(sent, 'GetAdminTrainingDirectReportsPaginated'))
+    .toEqual([{ ...incomplete, fieldFilters: { username: 'goran' } }])
 
   await choose('Courses')
   const search = screen.getByRole('textbox', { name: 'Search' })

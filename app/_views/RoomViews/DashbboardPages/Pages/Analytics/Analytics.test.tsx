@@ -100,3 +100,24 @@ test('a chart without figures for one choice keeps the way to the other', async 
   await userEvent.click(devices.getByRole('tab', { name: 'Unique' }))
   await devices.findByText('App: 5')
 })
+
+test('members are listed by how they use the room, each list with its own report', async () => {
+  const named = (displayName: string) => [{ __typename: 'User', id: displayName.length, displayName, views: '3' }]
+  const { sent } = open(() => ({
+    userPageViews: { top: { users: named('Ada') }, low: { users: named('Chiara') } },
+    userEngagementMethod: { appEmail: named('Eva B'), notEngaged: named('Goran') },
+  }))
+  for (const [first, choice, member, report, downloadEnum] of [
+    ['Ada', 'Least', 'Chiara', 'page views', 'low_usage_users'],
+    ['Eva B', 'Not engaged', 'Goran', 'Engagement', 'users_not_engaged'],
+  ] as const) {
+    await screen.findByText(first)
+    await userEvent.click(screen.getByRole('tab', { name: choice }))
+    screen.getByText(member)
+    expect(screen.queryByText(first)).toBeNull()
+    await userEvent.click(screen.getByRole('button', { name: `Download: ${report}` }))
+    await userEvent.type(await screen.findByRole('textbox', { name: 'Email address' }), '{Enter}')
+    await expect.poll(() => sent.at(-1)).toMatchObject({ GetRoomAnalyticsReportEmail: { input: { downloadEnum } } })
+    await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
+  }
+})

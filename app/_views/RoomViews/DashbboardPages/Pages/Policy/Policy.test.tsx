@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
@@ -89,4 +89,24 @@ test('what was accepted or removed since the page was opened is counted anew wit
   await expect.poll(() => screen.getAllByText(/of 3 policies accepted/).length).toBe(21)
   // Who goes on by keyboard is still at this row.
   expect(document.activeElement!.textContent).toMatch(/^01 - .*03 - [^\d]*$/)
+})
+
+test('a member is found by name, and the report has the list as it is filtered', async () => {
+  const { sent } = open()
+  await expect.poll(() => rows().length).toBe(20)
+  await choose('Incomplete')
+  await expect.poll(() => rows().length).toBe(20)
+  const name = screen.getAllByLabelText(/^Send a private message/)[1]!.ariaLabel!.replace(/^.*: /, '')
+  const search = screen.getByRole('textbox', { name: 'Search' })
+  fireEvent.change(search, { target: { value: name } })
+  fireEvent.blur(search) // counts at once
+  await expect.poll(() => rows().length).toBe(1)
+  screen.getByText(name)
+
+  await press('Download')
+  await userEvent.type(await screen.findByRole('textbox', { name: 'Email address' }), '{Enter}')
+  const filters = { completeness: 'incomplete', searchValue: name }
+  await expect
+    .poll(() => sent.at(-1))
+    .toMatchObject({ GetPolicyDashboardReport: { input: { roomId: room, ...filters } } })
 })

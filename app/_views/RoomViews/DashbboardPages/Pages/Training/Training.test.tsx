@@ -24,6 +24,8 @@ test('a new lesson reaches the totals and an opened learner, and the report hold
   )
   const press = async (name: string | RegExp) => userEvent.click((await screen.findAllByRole('button', { name }))[0]!)
   await userEvent.click(await screen.findByRole('tab', { name: 'Incomplete' }))
+  const incomplete = expect.objectContaining({ roomId: room, completeness: 'incomplete' })
+  await expect.poll(() => sent).toContainEqual({ GetRoomTrainingPaginated: { input: incomplete } })
   await press(/^Show lessons /)
   await screen.findByText('01 - Knots')
   const lesson = tenant.data.posts.find(({ content }) => content.title === 'Knots')!

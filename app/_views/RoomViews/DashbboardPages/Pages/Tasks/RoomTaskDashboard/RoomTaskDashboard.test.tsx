@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
@@ -92,4 +92,16 @@ test('a failure is no zero, and is told once', async () => {
   await showList('All')
   await act(() => new Promise((done) => setTimeout(done, 50)))
   expect(screen.queryByText('The wind is up')).toBeNull()
+})
+
+test('a task that was completed where it was opened leaves the list of open ones', async () => {
+  const { tenant } = open(3)
+  await expect.poll(rows).toBe(3)
+  const [task] = tenant.data.posts
+  await userEvent.click(screen.getByText(task!.content.title))
+  await within(await screen.findByRole('dialog')).findByText(task!.content.title)
+  task!.content.form.done!.value = 'Completed'
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(rows).toBe(2)
+  expect(screen.queryByText(task!.content.title)).toBeNull()
 })
