@@ -2,6 +2,7 @@ import { cleanup, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
+import { tellMembers } from 'tenant/src/resolvers/rooms/roomAccess'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -153,10 +154,17 @@ test('typed names and addresses join as the members that they mean, and none doe
   expect(tenant.data.rooms[0]).toMatchObject({ ownerIds: [2, next!.id], memberIds: [1, 2, 3, next!.id, 5, 6] })
 })
 
-test('who doesn’t manage the room only reads, and sees who is around', async () => {
-  const { row, countOf } = await openMembers(createTenant(), 5)
+test('who doesn’t manage the room only reads, finds members by name, and sees who is around or has joined', async () => {
+  const tenant = createTenant()
+  const { row, countOf } = await openMembers(tenant, 5)
   await within(row('Chiara')).findByRole('img', { name: 'Busy' })
   expect(screen.queryByRole('button', { name: 'More' })).toBeNull()
   expect(screen.queryByRole('button', { name: 'Add members' })).toBeNull()
   expect(countOf('GetGroupsByRoomId')).toBe(0)
+  tenant.data.rooms[0]!.memberIds.push(6)
+  tellMembers(tenant, roomId)
+  await screen.findByText('Farid Nazari')
+  await userEvent.type(screen.getByRole('textbox', { name: 'Filter' }), 'chi')
+  await expect.poll(() => screen.queryByText('Ada Lindqvist')).toBeNull()
+  row('Chiara')
 })

@@ -71,6 +71,21 @@ test('who is taken out of a group stays listed until the server agrees, and can 
   await pick(ben)
 })
 
+test('who was found by a search and taken out is gone from both lists, though none can be read again', async () => {
+  const { tenant, names, ids } = await openMembers()
+  const filter = screen.getByRole('textbox', { name: 'Filter' })
+  await userEvent.type(filter, names[1])
+  await screen.findByText('1 member')
+  expect(removals()).toEqual([`Remove ${names[1]}`])
+  tenant.reply('GetGroupMembers', { error: 'Away' })
+  await press(`Remove ${names[1]}`)
+  await press('Confirm')
+  await screen.findByText('No results')
+  await userEvent.clear(filter)
+  await screen.findByText('1 member')
+  expect([removals(), ids()]).toEqual([[`Remove ${names[0]}`], [1]])
+})
+
 test('who could not be added stays picked, and the next are picked in an empty field', async () => {
   const { tenant, names, ids } = await openMembers()
   await press('Add members')
