@@ -71,3 +71,15 @@ test('what a field fills in as it is drawn anew counts', async () => {
   act(() => form.reset())
   expect(form.get().values.name).toBe('Nameless')
 })
+
+test('what the client learns of the record elsewhere shows in the form, but for what was changed here', async () => {
+  const [stored, renamed] = [{ name: 'Pier' }, { name: 'Mole' }]
+  const record = { read: async () => stored, onDraw: () => {} }
+  const { rerender } = renderWithTenant(<Record {...record} held={stored} />, { tenant: createTenant() })
+  const field = await findField()
+  rerender(<Record {...record} held={renamed} />)
+  expect(field.value).toBe('Mole')
+  await userEvent.type(field, ' 7')
+  rerender(<Record {...record} held={stored} />)
+  expect(field.value).toBe('Mole 7')
+})

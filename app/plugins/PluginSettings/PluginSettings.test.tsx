@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
+import { useRef } from 'react'
 import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -23,9 +24,9 @@ function Editor() {
 const Settings = withUpdatePluginSettingsWrapper(Editor, (options) => ({ place: 'room', ...options }))
 
 /** The settings of the only plugin, as a card of the manager shows them. */
-function Card(properties: SettingsProperties) {
+function Card({ editor: Form = Settings, ...properties }: SettingsProperties & { editor?: typeof Settings }) {
   const [plugin] = useAllPlugins().data.redesignPlugins
-  return plugin ? <Settings {...plugin} type={null} pluginId={plugin.id} {...properties} /> : null
+  return plugin ? <Form {...plugin} type={null} pluginId={plugin.id} {...properties} /> : null
 }
 
 test('a save keeps what a colleague has changed, and a refused one loses nothing', async () => {
@@ -91,4 +92,33 @@ test('who leaves while fields are still at work stores nothing, and reads so onc
   finish()
   await screen.findByText(/^You left before everything was ready/)
   expect(tenant.data.plugins).toHaveLength(length)
+})
+
+test('a picture can be saved while it is still being uploaded, and is waited for', async () => {
+  let arrive = () => {}
+  const PictureSettings = withUpdatePluginSettingsWrapper(() => {
+    const { setOption, noteUpload } = usePluginSettings()!
+    const upload = useRef<Promise<void>>(undefined)
+    useHeldBack(() => upload.current)
+    const pick = () => {
+      upload.current = new Promise<void>((done) => (arrive = done)).then(() =>
+        setOption({ name: 'icon', value: 'pier' }),
+      )
+      noteUpload(upload.current)
+    }
+    return (
+      <button type="button" onClick={pick}>
+        Pick
+      </button>
+    )
+  })
+  const tenant = createTenant()
+  const plugin = createPlugin(1, 'CalendarDefaultView', {}, 'Calendar')
+  tenant.data.plugins = [plugin]
+  renderWithTenant(<Card editor={PictureSettings} />, { tenant })
+  fireEvent.click(await screen.findByText('Pick'))
+  fireEvent.click(await screen.findByText('Save'))
+  arrive()
+  await screen.findByText('Plugin successfully updated')
+  expect(plugin.options).toEqual({ icon: 'pier' })
 })

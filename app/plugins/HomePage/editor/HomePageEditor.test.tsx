@@ -73,7 +73,7 @@ test('"Cancel" leaves what was there, also what a colleague has stored meanwhile
   const row = { id: 'a', type: 'sidebarLinks', props: { links: [link('calendar')] } }
   const { replace } = await open([row])
   await press('Edit')
-  await choosePosition('Center')
+  for (const position of ['Center', 'Left']) await choosePosition(position)
   await press('Cancel')
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull()
 
@@ -143,7 +143,12 @@ test('a save waits for all designs, and stores nothing when the designer doesnâ€
   fireEvent.click(screen.getByRole('button', { name: 'Save' }))
   await act(() => vi.advanceTimersByTimeAsync(60_000))
   vi.useRealTimers()
-  expect(await screen.findAllByText('The designer could not be loaded.')).toHaveLength(3)
+  const isSaving = () => screen.getByRole('button', { name: 'Save' }).ariaBusy
+  for (const _ of ['in vain', 'and at once']) {
+    expect(await screen.findAllByText('The designer could not be loaded.')).toHaveLength(3)
+    await press('Save')
+    await expect.poll(isSaving).toBeNull()
+  }
   expect(stored()).toEqual(designs)
 
   isSilent = false
@@ -152,4 +157,25 @@ test('a save waits for all designs, and stores nothing when the designer doesnâ€
   await screen.findByText('Plugin successfully updated')
   const html = (text: string) => ({ props: { htmlTemplate: expect.stringContaining(text) } })
   expect(stored()).toMatchObject([html('Ahoy {{displayName}}'), html('Fish soup')])
+})
+
+test('of a design that is replaced while the designer is at work, members get the newer page', async () => {
+  const { createEditor } = page.mailDesigner!
+  const answers: (() => void)[] = []
+  page.mailDesigner!.createEditor = (options) => {
+    const editor = createEditor(options)
+    const exportHtml: typeof editor.exportHtml = (onDone, ...rest) =>
+      editor.exportHtml((result) => answers.push(() => onDone(result)), ...rest)
+    return { ...editor, exportHtml }
+  }
+  const pageOf = (text: string) => [{ id: 'a', type: 'builderContent', props: { designTemplate: designOf(text) } }]
+  const { stored, replace } = await open(pageOf('Low tide'))
+  await expect.poll(() => answers).toHaveLength(1)
+  replace(pageOf('High tide'))
+  await expect.poll(() => answers).toHaveLength(2)
+  act(() => {
+    for (const answer of answers) answer()
+  })
+  await save()
+  expect(stored()).toMatchObject([{ props: { htmlTemplate: expect.stringContaining('High tide') } }])
 })
