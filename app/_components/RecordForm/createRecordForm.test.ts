@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { createRecordForm, type RecordServices } from './createRecordForm'
+import { MissingValue } from './MissingValue'
 
 interface Badge {
   name: string
@@ -59,6 +60,7 @@ test('who has taken over what others wrote follows them from there on', async ()
   server.badge = { ...stored, color: 'green' }
   await form.readAnew()
   form.restore('color')
+  expect(values().color).toBe('green')
   server.badge = { ...stored, color: 'white' }
   await form.readAnew()
   expect(values().color).toBe('white')
@@ -206,6 +208,17 @@ test('a record that is known but gone is not written on, unless somebody has beg
   badge = stored
   await looking.begin()
   expect(looking.get()).toMatchObject({ isReady: true, readFailure: undefined })
+})
+
+test('what can’t be read yet would be lost, too, and what is missing is told until somebody writes on', async () => {
+  const missing = new MissingValue('name_missing', 'No name')
+  const { form } = await edit()
+  form.heldBack.add(() => missing)
+  expect(form.isUnsaved()).toBe(true)
+  await form.save()
+  expect(form.get().failure).toBe(missing)
+  form.change(() => ({ name: 'Pilot' }))
+  expect(form.get().failure).toBeUndefined()
 })
 
 test('fields hand over their last words, and a save waits for their uploads', async () => {

@@ -42,10 +42,10 @@ test('a home page is saved with all that its administrator is still at work on',
   const written = page.getByRole('group', { name: 'Rich text editor content' })
   await written.locator('[contenteditable=true]:focus').waitFor()
   await page.keyboard.type(text)
-  await pastePictures(page, ['tide.svg'])
-  await written.getByRole('progressbar').waitFor()
+  await pastePictures(page, ['tide.svg', 'buoy.svg'])
+  await expect.poll(() => written.getByRole('progressbar').count()).toBe(2)
 
-  // its picture finds it at another place
+  // its pictures find it at another place
   const [from, to] = [written.locator('.drag-handle'), links.locator('.drag-handle')]
   await from.hover()
   await page.mouse.down()
@@ -58,7 +58,7 @@ test('a home page is saved with all that its administrator is still at work on',
   await page.getByText('Plugin successfully updated').waitFor()
   await page.reload()
   await written.getByText(text).waitFor()
-  await written.locator('img').waitFor()
+  await expect.poll(() => written.locator('.inline-image').count()).toBe(2)
   await links.getByText('Calendar').waitFor()
   for (const [place, words] of [greeting, notice].entries())
     await items.nth(place).locator('iframe').contentFrame().getByText(words).waitFor()
