@@ -128,7 +128,10 @@ test('the button waits until all is known of the source, and a refusal is told',
   await userEvent.click(button)
   await screen.findByText('The server has refused this change')
   expect(screen.queryByText(/^Added/)).toBeNull()
+  const answer = tenant.hold('CopyUserPermissions')
   await userEvent.click(button)
+  expect(button.ariaBusy, 'or who picks the next target meanwhile would take it for done, too').toBe('true')
+  answer()
   await screen.findByText(/^Added/)
   expect(copies()).toHaveLength(2)
 

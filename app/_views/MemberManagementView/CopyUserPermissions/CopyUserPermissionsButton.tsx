@@ -31,6 +31,7 @@ export function CopyUserPermissionsButton() {
         width="fit-content"
         text={<Translate id="copy_permissions" />}
         rightIcon={faCopy}
+        loading={running}
         disabled={!isComplete}
         onClick={send}
       />

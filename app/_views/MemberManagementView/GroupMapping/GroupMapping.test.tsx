@@ -109,6 +109,19 @@ test('of a synchronised group the members are only shown, and its own directory 
   await expect.poll(() => history.location.search).toBe('?syncSettingId=7')
 })
 
+test('a copy of a group by rules gets its rules', async () => {
+  const { tenant } = open()
+  const userAttributes = [{ name: 'job_title', value: ['Cook'] }]
+  tenant.data.groups[2]!.userAttributes = userAttributes
+  await userEvent.click(await screen.findByText(/^Cooks/))
+  await press('Clone group')
+  await screen.findByDisplayValue('Cooks [CLONE]')
+  await userEvent.click(dialog().getByText('Settings'))
+  await userEvent.click(dialog().getByText('Confirm'))
+  await rowOf('Cooks .CLONE.')
+  expect(tenant.data.groups.at(-1)).toMatchObject({ name: 'Cooks [CLONE]', userAttributes })
+})
+
 test('a group is deleted once the server agrees, and its row goes at once', async () => {
   const { tenant } = open()
   await userEvent.click(await screen.findByText(/^Anglers/))

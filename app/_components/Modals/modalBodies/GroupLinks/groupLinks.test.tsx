@@ -127,7 +127,7 @@ test('a group that isn’t filled by hand only shows its members, and says when 
 
 test('a room that the group was just given reads so, though the group can’t be read again', async () => {
   const tenant = createTenant()
-  const [harbour, second] = tenant.data.rooms
+  const [harbour, second, , third] = tenant.data.rooms
   for (const room of tenant.data.rooms) Object.assign(room, { groupIds: [], ownerGroupIds: [] })
   harbour!.groupIds = [groupId]
   await open({ type: ModalTypes.groupRooms }, tenant)
@@ -146,9 +146,16 @@ test('a room that the group was just given reads so, though the group can’t be
   await screen.findByText('2 rooms')
   expect(ownershipOf(second!.name)).toBe('Owner')
   expect(second!.ownerGroupIds).toEqual([groupId])
+  await userEvent.click(screen.getByRole('tab', { name: 'Member' }))
+  await pick(third!.name)
+  await press('Link')
+  await screen.findByText('3 rooms')
+  expect(ownershipOf(third!.name)).toBe('Member')
 
   await press(`Remove ${harbour!.name}`)
   await press('Confirm')
+  await screen.findByText('2 rooms')
+  await userEvent.type(screen.getByRole('textbox', { name: 'Filter' }), second!.name)
   await screen.findByText('1 room')
   expect(removals()).toEqual([`Remove ${second!.name}`])
 })
