@@ -4,12 +4,33 @@ import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { type CSSProperties, type ReactNode, useEffect } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { RecordForm } from './createRecordForm'
-import { FormButtons } from './FormButtons'
 import { isToldByField } from './isToldByField'
 import { type SaveOptions, useSaveRecord } from './useSaveRecord'
+
+/** For what stands above the buttons: whatever gets the focus there comes out from behind them. */
+export const clearOfButtons = { '& *': { scrollMarginBottom: '9rem' } }
+
+const Bar = styled('div')(({ theme }) => ({
+  position: 'sticky',
+  bottom: 0,
+  '[role=dialog] &': { bottom: '-1rem' }, // the form would show in the dialog's padding below them
+  '[role=dialog] [role=tabpanel] &': { bottom: 0 }, // which tabs don't have
+  zIndex: 4, // text editors lay buttons of their own over their text
+  display: 'flex',
+  flexWrap: 'wrap',
+  justifyContent: 'flex-end',
+  gap: '0.5rem',
+  margin: '0 -1rem -1rem',
+  padding: '1rem',
+  borderTop: `1px solid ${theme.color.neutral[100]}`,
+  borderRadius: '0 0 6px 6px',
+  background: theme.color.white,
+  '&:not(:has(button))': { display: 'none' },
+}))
 
 interface FormProps<Values extends object> {
   form: RecordForm<Values>
@@ -22,19 +43,19 @@ export function SaveFailure<Values extends object>({ form }: FormProps<Values>) 
   return !!failure && !isToldByField(failure) && <ErrorMessageBox error={failure} style={{ width: '100%' }} />
 }
 
-interface FormEndProps<Values extends object> extends FormProps<Values> {
+interface FormEndProps<Values extends object> extends Partial<FormProps<Values>> {
   style?: CSSProperties
   /** The buttons. */
   children: ReactNode
 }
 
-/** The buttons of a form, below the reason why the last save has failed. */
+/** The buttons of a form, in view however long it is. Above them stands why the last save of `form` has failed. */
 export const FormEnd = <Values extends object>({ form, style, children }: FormEndProps<Values>) => (
   // they may come to where a double click has opened the form
-  <FormButtons style={{ justifyContent: 'flex-end', ...style }} onClickCapture={ignoreRepeatedClick}>
-    <SaveFailure form={form} />
+  <Bar style={style} onClickCapture={ignoreRepeatedClick}>
+    {form && <SaveFailure form={form} />}
     {children}
-  </FormButtons>
+  </Bar>
 )
 
 type SaveButtonProps<Values extends object> = SaveOptions<Values> &

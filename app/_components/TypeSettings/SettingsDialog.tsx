@@ -1,7 +1,7 @@
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
-import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { clearOfButtons } from '~/_components/RecordForm/FormEnd'
 import { type HeaderTab, ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 
 /** Of one height, whatever the tab holds: else the dialog would jump with each. */

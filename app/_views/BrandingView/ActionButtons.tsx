@@ -14,7 +14,7 @@ export function ActionButtons() {
   const canPreview = useStore(form, ({ values }) => isModified(values, form.getChanges()))
   const isSaving = useStore(form, (state) => state.isSaving)
   return (
-    <FormEnd form={form}>
+    <FormEnd>
       {isSaving && <SavingToast message="Updating theme settings..." />}
       {canPreview && (
         <Button

@@ -1,6 +1,6 @@
 import { Column, styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType } from 'react'
-import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { clearOfButtons } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { Translate } from '~/_translate/Translate'

@@ -1,9 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
+import { clearOfButtons, FormEnd } from '~/_components/RecordForm/FormEnd'
 import { Translate } from '~/_translate/Translate'
 
 /** As wide as the dialog. */
@@ -30,10 +29,10 @@ interface DialogEndProps {
 
 /** In view however long the dialog is. */
 export const DialogEnd = ({ error, children }: DialogEndProps) => (
-  <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
+  <FormEnd>
     {error && <ErrorMessageBox style={{ width: '100%' }}>{error}</ErrorMessageBox>}
     {children}
-  </FormButtons>
+  </FormEnd>
 )
 
 /** Values to be read and copied, above the button that closes the dialog. */
