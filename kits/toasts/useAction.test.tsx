@@ -80,7 +80,7 @@ test('a toast tells whoever has left meanwhile', async () => {
   expect(toasts()).toEqual(['Not today'])
 })
 
-test('a try takes back the toast of its own button, and of no other', async () => {
+test('a try takes back the toast of its own button, and of no other; what fails for one reason is told once', async () => {
   const [first, second] = [createWork(), createWork()]
   render(
     page([
@@ -95,6 +95,8 @@ test('a try takes back the toast of its own button, and of no other', async () =
   expect(toasts()).toEqual(['No first', 'No second'])
   await press('First')
   await vi.waitFor(() => expect(toasts()).toEqual(['No second']))
+  await first.fail('No second')
+  expect(toasts()).toEqual(['No second'])
 })
 
 test('who shows no progress isn’t drawn anew for it, and keeps the same function', async () => {

@@ -1,8 +1,10 @@
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useFailureText } from 'kits/settings-theme/failureText'
-import { useId, useReducer, useRef, useState } from 'react'
-import { useFailureToast } from './useFailureToast'
+import { useReducer, useRef, useState } from 'react'
+import type { SnackbarKey } from './queue'
+import { useErrorSnackbar } from './useErrorSnackbar'
+import { useSnackbar } from './useSnackbar'
 
 interface ActionOptions {
   /** Where a failure is told: `here`, by the `error` that the caller draws, or by a `toast` where there is no place for it. */
@@ -16,7 +18,9 @@ interface ActionOptions {
  * takes back the word of the last one's failure. Where the element has gone by then, a toast tells of it in any case.
  */
 export function useAction<Name extends string = never>({ failure: place, close }: ActionOptions) {
-  const { tellFailure, takeBackFailure } = useFailureToast(useId())
+  const { closeSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const toast = useRef<SnackbarKey>(undefined)
   const failureText = useFailureText()
   const isGone = useIsGone()
   const [error, setError] = useState<string>()
@@ -32,12 +36,13 @@ export function useAction<Name extends string = never>({ failure: place, close }
     if (running.current) return
     setRunning(name ?? true)
     setError(undefined)
-    takeBackFailure()
+    if (toast.current) closeSnackbar(toast.current)
+    toast.current = undefined
     try {
       await work()
       if (close) return close()
     } catch (failure) {
-      if (place === 'toast' || isGone.current) tellFailure(failure)
+      if (place === 'toast' || isGone.current) toast.current = enqueueError(failure)
       else setError(failureText(failure))
     }
     setRunning(false)

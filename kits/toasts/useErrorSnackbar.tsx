@@ -9,12 +9,12 @@ import { useSnackbar } from './useSnackbar'
 export function useErrorSnackbar() {
   const { enqueueSnackbar } = useSnackbar()
   const failureText = useFailureText()
-  /** Takes a failure, a text or an element. */
+  /** Takes a failure, a text or an element. Returns the toast's key, unless there is none. */
   const enqueueError = useCallback(
     (value: unknown, options?: Pick<ToastOptions, 'key'>) => {
-      if (isSessionDead()) return // the page goes, or a lasting notice tells why nothing works
+      if (isSessionDead()) return undefined // the page goes, or a lasting notice tells why nothing works
       const text = isValidElement(value) ? value : failureText(value)
-      enqueueSnackbar(text, {
+      return enqueueSnackbar(text, {
         key: typeof text === 'string' ? text : undefined, // what fails for one reason is told once
         ...options,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
