@@ -2,8 +2,9 @@ import type { Phrase } from '~/_translate/useTranslate'
 
 /** What a value is made of. By this it is told from what another type has left, compared, and joined with others' edits. */
 export type Held =
-  /** A text, a number, or yes and no. */
+  /** A text, a number, or yes and no. The element may get any of them: another type may have left it under the field's name. */
   | 'value'
+  /** A text alone. */
   | 'text'
   | 'richText'
   | 'record'
