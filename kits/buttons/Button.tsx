@@ -28,7 +28,7 @@ export interface ButtonProps
   rightIconComponent?: ReactNode
 }
 
-/** The push button of every screen; without a `type` it submits the form around it. */
+/** The push button of every screen; without a handler for clicks it submits the form around it. */
 export function Button({
   text,
   children,
@@ -66,6 +66,7 @@ export function Button({
   )
   return (
     <ButtonFrame
+      type={frame.onClick ? 'button' : 'submit'}
       {...frame}
       ref={button}
       className={classNames.filter(Boolean).join(' ')}

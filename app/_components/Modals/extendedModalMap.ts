@@ -15,7 +15,7 @@ const withPicker =
   }
 
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
-export const extendedModalMap: ExtendedModalMap = {
+export const extendedModalMap = {
   addBadgeToUser: lazyModalBody(withPicker(() => import('./modalBodies/AddBadgeToUserModalBody'))),
   addChapterItem: lazyModalBody(() => import('./modalBodies/AddChapterItemModalBody')),
   addDirectReportUserInOrgCharts: lazyModalBody(() => import('./modalBodies/AddDirectReportUserInOrgChartsModalBody')),
@@ -117,4 +117,4 @@ export const extendedModalMap: ExtendedModalMap = {
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
   ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody'), { Missing: MissingBodyWithWayOut }),
   zoomVideo: lazyModalBody(() => import('./modalBodies/ZoomVideoModalBody'), { Missing: MissingBodyWithWayOut }),
-}
+} satisfies ExtendedModalMap

@@ -1,5 +1,6 @@
-import { BaseModalType, type ModalProps, useModalContext } from 'kits/editor/modals/modalIndex'
+import { BaseModalType, useModalContext } from 'kits/editor/modals/modalIndex'
 import { useContext, useMemo } from 'react'
+import type { OpenArguments } from './BodyProps'
 import type { ExtendedModalType } from './ExtendedModalType'
 import { ModalBodies } from './ModalBodies'
 import type { ModalTypes } from './ModalTypes'
@@ -19,7 +20,7 @@ export function useModal() {
       get isOpen() {
         return stack.isOpen // the spread has copied what it was
       },
-      openModal(type: ModalTypes, modalProps?: ModalProps, modalBodyProps?: object) {
+      openModal<Type extends ModalTypes>(type: Type, ...[modalProps, modalBodyProps]: OpenArguments<Type>): () => void {
         const body = bodies[type as ExtendedModalType]
         if (!body && !(type in BaseModalType)) return doNothing // an empty frame would only be in the way
         return stack.openModal(body ? undefined : type, modalProps, modalBodyProps, body)

@@ -11,7 +11,7 @@ import './KeywordSearchModalBody' // so that the dialog doesn't wait for its cod
 const SEARCH = 'GetKeywordSearchResults'
 const handleAdvancedSearch = vi.fn()
 
-function Opener({ listItemType }: { listItemType: string }) {
+function Opener({ listItemType }: { listItemType: 'classic' | 'minimal' }) {
   const { openModal } = useModal()
   const open = () => openModal(ModalTypes.keywordSearch, {}, { handleAdvancedSearch, listItemType })
   return (
@@ -21,7 +21,7 @@ function Opener({ listItemType }: { listItemType: string }) {
   )
 }
 
-async function openSearch(tenant: Tenant, listItemType = 'minimal') {
+async function openSearch(tenant: Tenant, listItemType: 'classic' | 'minimal' = 'minimal') {
   const drawn = renderWithTenant(<Opener listItemType={listItemType} />, { tenant })
   await userEvent.click(screen.getByText('Open'))
   return drawn

@@ -34,7 +34,7 @@ export function FolderItem({ id, name, subscribed, form, typeSpecificProps }: Ro
   const { email, inboundEmail }: FolderAddresses = typeSpecificProps ?? {}
   const emailLabel = useTranslate({ id: 'email' })
 
-  const openEmailModal = () => {
+  const openEmailModal = (email: string) => {
     const title = form?.type === 'help_desk' ? 'help_desk_email_forwarding' : 'your_email_for_this_folder'
     const close = openModal(
       ModalTypes.folderEmail,
@@ -54,7 +54,7 @@ export function FolderItem({ id, name, subscribed, form, typeSpecificProps }: Ro
     <Line>
       <Icon icon={faFolder} />
       <Name>{name}</Name>
-      {email && <Icon icon={faEnvelope} label={`${emailLabel}: ${name}`} onClick={openEmailModal} />}
+      {email && <Icon icon={faEnvelope} label={`${emailLabel}: ${name}`} onClick={() => openEmailModal(email)} />}
       <SubscribeFolderButton folderId={id} roomId={roomId} name={name ?? ''} subscribed={!!subscribed} />
     </Line>
   )

@@ -12,7 +12,7 @@ const Unreadable = styled('div')({ padding: '2rem' })
 
 interface PdfPreviewModalBodyProps extends ModalBodyProps {
   url: string
-  name?: string
+  name?: string | null
 }
 
 /** A document within the client; outside, where it can't be read here. */

@@ -10,7 +10,7 @@ import { Translate } from '~/_translate/Translate'
 import { routes } from '~/navigation/routes'
 
 export interface PrerequisiteEntry {
-  prereq_id: number | string
+  prereq_id?: number | string | null
   alt_post_id: string
   completed?: boolean | null
 }

@@ -15,7 +15,10 @@ const isOpen = () => !!screen.queryByRole('dialog')
 function Opener({ onKeepCallback }: { onKeepCallback: () => unknown }) {
   const { openModal } = useModal()
   return (
-    <button type="button" onClick={() => openModal(ModalTypes.manageDraft, {}, { onKeepCallback })}>
+    <button
+      type="button"
+      onClick={() => openModal(ModalTypes.manageDraft, {}, { onKeepCallback, onDiscardCallback: onKeepCallback })}
+    >
       Close
     </button>
   )

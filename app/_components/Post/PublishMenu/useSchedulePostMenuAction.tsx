@@ -11,11 +11,7 @@ import { useScheduledPost } from './useScheduledPost'
 export function useSchedulePostMenuAction() {
   const { openModal } = useModal()
   const { setPostSchedule } = useScheduledPost()
-  const { postId, isScheduled, scheduledTime } = usePostContextState(({ saved }) => ({
-    postId: saved?.id,
-    isScheduled: !!saved?.scheduledDraft,
-    scheduledTime: saved?.scheduledTime,
-  }))
+  const isScheduled = usePostContextState(({ saved }) => !!saved?.scheduledDraft)
   const label = useTranslate(
     isScheduled
       ? { id: 'edit_post_schedule', defaultText: 'Change the time' }
@@ -28,7 +24,7 @@ export function useSchedulePostMenuAction() {
     openModal(
       ModalTypes.schedulePost,
       { title: <Translate id="schedule_post" defaultText="Schedule post" />, width: '28.125rem' },
-      { updatePostSchedule: setPostSchedule, scheduledTime, postId },
+      { updatePostSchedule: setPostSchedule },
     )
   }
   const schedulePost: ActionMenuItem = {

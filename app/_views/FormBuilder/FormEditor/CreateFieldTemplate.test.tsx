@@ -14,7 +14,7 @@ test('a template is made of a field; after a refusal its texts are still there',
     <div id={`field-${id}`}>
       <h3>Card</h3>
       <input aria-label="Text" />
-      <CreateFieldTemplate field={{ id, name: name!, type: 'input', label: {}, options: {} }} />
+      <CreateFieldTemplate field={{ id, name: name! }} />
     </div>,
     { tenant },
   )

@@ -12,7 +12,7 @@ const isText = (target: EventTarget | null) =>
   target instanceof Element && !!target.closest('input:not([type=checkbox], [type=radio]), textarea, [contenteditable]')
 
 /** Offers to make a template of a stored field: by a right click on its card, and by a button. */
-export function CreateFieldTemplate({ field: { id, name } }: { field: BuilderField }) {
+export function CreateFieldTemplate({ field: { id, name } }: { field: Pick<BuilderField, 'name'> & { id: number } }) {
   const { openModal } = useModal()
   const [place, setPlace] = useState<Pick<ActionMenuProps, 'anchorEl' | 'anchorReference' | 'anchorPosition'>>()
   const button = useRef<HTMLElement>(null)

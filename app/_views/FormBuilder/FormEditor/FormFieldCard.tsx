@@ -93,7 +93,7 @@ export function FormFieldCard({
         </Handle>
         {typeof id === 'number' && (
           <OfStored>
-            <CreateFieldTemplate field={field} />
+            <CreateFieldTemplate field={{ id, name }} />
           </OfStored>
         )}
         {!isTitle && name !== 'body' && (

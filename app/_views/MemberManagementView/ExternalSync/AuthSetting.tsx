@@ -1,6 +1,7 @@
 import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
 import { faRightToBracket } from '@fortawesome/free-solid-svg-icons/faRightToBracket'
 import { Icon } from 'kits/icons/iconIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { settingName } from '~/_components/TypeSettings/settingName'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -14,6 +15,8 @@ import { SettingRow } from './SettingRow'
 export function AuthSetting({ setting }: { setting: AuthSettingRecord }) {
   const { isAppSupport } = useGetMyUserAdminLevel()
   const { deleteAuthServer } = useDeleteAuthServer({ authServerId: setting.id })
+  const { openModal } = useModal()
+  const edit = () => openModal(ModalTypes.authServer, { noPadding: true }, { setting })
   const locked = useTranslate({ id: 'locked' })
   const name = settingName(setting, 'Auth server')
   const userCount = setting.userCount ?? 0
@@ -29,7 +32,7 @@ export function AuthSetting({ setting }: { setting: AuthSettingRecord }) {
         ) : (
           isAppSupport && (
             <>
-              <EditSettingIcon name={name} modal="authServer" setting={setting} />
+              <EditSettingIcon name={name} onClick={edit} />
               <DeleteSettingIcon
                 name={name}
                 question="You are about to delete this Auth Server. Are you sure?"

@@ -1,4 +1,5 @@
 import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { settingName } from '~/_components/TypeSettings/settingName'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
@@ -13,6 +14,8 @@ import { SettingRow } from './SettingRow'
 export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
   const { isAppSupport } = useGetMyUserAdminLevel()
   const { deleteExternalSync } = useDeleteExternalSync({ syncSettingId: setting.id })
+  const { openModal } = useModal()
+  const edit = () => openModal(ModalTypes.externalSync, { noPadding: true }, { setting })
   const lastActivity = useFormatTimestamp(setting.lastActivityTimestamp, 'lll')
   const name = settingName(setting, 'Sync')
   return (
@@ -23,7 +26,7 @@ export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
       about={`Last activity: ${lastActivity || '[DID NOT RUN YET]'}`}
       actions={
         <>
-          <EditSettingIcon name={name} modal="externalSync" setting={setting} />
+          <EditSettingIcon name={name} onClick={edit} />
           {isAppSupport && (
             <>
               <DeleteSettingIcon

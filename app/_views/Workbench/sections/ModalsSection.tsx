@@ -21,7 +21,7 @@ export function ModalsSection() {
       { title: <Translate id="subscribe_to_search" />, width: '25rem' },
       { confirmAction: fail },
     )
-  const preview = () => openModal(ModalTypes.imagePreview, { noPadding: true }, { src: appSettings.app_logo })
+  const preview = () => openModal(ModalTypes.imagePreview, { noPadding: true }, { src: appSettings.app_logo ?? '' })
 
   return (
     <Section title="Modals">

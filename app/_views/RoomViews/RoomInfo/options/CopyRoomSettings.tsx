@@ -18,7 +18,7 @@ export function CopyRoomSettings({ label, icon }: OptionProps) {
       openModal(
         ModalTypes.roomCreator,
         { noPadding: true, permanent: true, fullScreen: isMobile },
-        { fromCategory, roomData: room, isCopy: true, currentStep: 1 },
+        { fromCategory, roomData: room, currentStep: 1 },
       )
     }
     const close = openModal(

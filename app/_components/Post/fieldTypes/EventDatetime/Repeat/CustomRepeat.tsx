@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit'
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/FieldGroup'
 import { Row, T5 } from 'kits/settings-theme/themeIndex'
@@ -18,11 +19,23 @@ interface CustomRepeatProps {
 }
 
 /** Says in a line how an event repeats. */
-export function CustomRepeat({ showEdit, timezone, ...rule }: CustomRepeatProps) {
+export function CustomRepeat({
+  showEdit,
+  timezone,
+  recurring,
+  startDatetime,
+  onChange = noop,
+  onStartDateTimeChange = noop,
+}: CustomRepeatProps) {
   const { openModal } = useModal()
-  const text = describeRecurrence(rule.recurring, rule.startDatetime)
-  if (!text) return null
-  const edit = () => openModal(ModalTypes.customRepeat, { title: <Translate id="make_recurring" /> }, rule)
+  const text = describeRecurrence(recurring, startDatetime)
+  if (!text || !recurring || recurring === 'none') return null
+  const edit = () =>
+    openModal(
+      ModalTypes.customRepeat,
+      { title: <Translate id="make_recurring" /> },
+      { recurring, startDatetime, onChange, onStartDateTimeChange },
+    )
   return (
     <FieldGroup padded>
       <Row justify="space-between">

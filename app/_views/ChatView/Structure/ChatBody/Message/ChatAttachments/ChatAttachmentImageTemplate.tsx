@@ -36,7 +36,7 @@ const widthOf = ({ width, height }: { width?: number; height?: number } = {}) =>
 export function ChatAttachmentImageTemplate({ attachment }: ChatAttachmentTemplateProps) {
   const { name, url, typeSpecificProps } = attachment
   const { openModal } = useModal()
-  const open = () => openModal(ModalTypes.imagePreview, { noPadding: true }, { src: url })
+  const open = () => openModal(ModalTypes.imagePreview, { noPadding: true }, { src: url ?? '' })
   return (
     <Frame style={{ width: widthOf(typeSpecificProps ?? undefined) }}>
       <ImagePreloader
