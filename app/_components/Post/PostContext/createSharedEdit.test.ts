@@ -10,6 +10,7 @@ const fields = [
   ['body', 'textarea'],
   ['ship', 'input'],
   ['crew', 'mention'],
+  ['guests', 'mention'],
   ['papers', 'files'],
   ['film', 'video_private', { max: 1 }],
   ['facts', 'metadata'],
@@ -28,6 +29,7 @@ const before = {
   form: {
     body: '<p>Old</p>',
     crew: members(1, 2),
+    guests: 1767268800, // left by a date that had the name before
     papers: [file(1), file(2)],
     film: [file(7)],
     facts: [fact('a', '3'), fact('b', '4')],
@@ -89,6 +91,13 @@ test.each<[string, Written, Content, Written, string[]]>([
     ['form.ship'],
   ],
   ['a text that was taken back here', { title: 'Pier' }, { title: 'Mole' }, {}, []],
+  [
+    'members where another type of field has left its value',
+    { form: { guests: 'users-3' } },
+    { form: { guests: members(4) } },
+    { form: { guests: 'users-3,users-4' } },
+    [],
+  ],
   [
     'files: one added and one removed on each side',
     { form: { papers: [file(2), file(3)] } },

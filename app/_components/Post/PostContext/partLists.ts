@@ -15,9 +15,10 @@ interface Entry {
 /** What somebody has written, what they started from, and what the server has now. */
 type Versions = [written: unknown, before: unknown, now: unknown]
 
-/** Texts with "," between them. */
+/** Texts with "," between them. Nothing is one of them that another type of field has left under the name. */
 const names = {
-  read: (text: unknown): Entry[] => listOf((text ?? '') as string | string[]).map((id) => ({ id })),
+  read: (value: unknown): Entry[] =>
+    typeof value === 'string' || Array.isArray(value) ? listOf(value).map((id) => ({ id })) : [],
   write: (entries: Entry[]) => entries.map(({ id }) => id).join(','),
 }
 /** Files with their captions, and pairs of a name and a value. */

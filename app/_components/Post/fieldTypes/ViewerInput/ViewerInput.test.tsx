@@ -122,6 +122,7 @@ test('a field that names who may answer leaves out everybody else', () => {
   const cases = [[], [{ user_id: 2 }], [{ group_id: 5 }], [{ user_id: 5 }], [{ user_id: 2 }, { group_id: 2 }]]
   expect(cases.map((mentions) => isMentioned(mentions, member))).toEqual([false, false, false, true, true])
   expect(isMentioned([{ user_id: 5 }], { id: 5 })).toBe(true)
+  expect(isMentioned(5, member)).toBe(false) // left by a field of another type
 })
 
 let panes: ReturnType<typeof useSplitPaneContext>

@@ -1,4 +1,5 @@
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { readSaved } from '~/_components/Post/readSaved'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import type { SavedMention } from '../Mention/mentionForm'
 import type { ViewerInputOptions } from './ViewerInputOptions'
@@ -8,9 +9,10 @@ interface Member {
   groupIds?: number[] | null
 }
 
-export const isMentioned = (mentions: SavedMention[], member?: Member) =>
+/** By the saved value of the field that names them. */
+export const isMentioned = (value: unknown, member?: Member) =>
   !!member &&
-  mentions.some(
+  ((readSaved('mention', value) ?? []) as SavedMention[]).some(
     ({ user_id, group_id }) => user_id === member.id || (group_id != null && !!member.groupIds?.includes(group_id)),
   )
 
@@ -19,5 +21,5 @@ export function useIsEditable({ fieldOptions }: { fieldOptions?: ViewerInputOpti
   const field = fieldOptions?.onlyEditable
   const mentions = usePostContextState(({ saved }) => field && saved?.content?.form?.[field]?.value)
   const { data: member } = useUser()
-  return { editable: !field || isMentioned(mentions || [], member) }
+  return { editable: !field || isMentioned(mentions, member) }
 }
