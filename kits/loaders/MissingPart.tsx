@@ -14,7 +14,7 @@ interface MissingPartProps {
 export const MissingPart = ({ onReload, children }: MissingPartProps) => (
   <ErrorPage>
     <ErrorMessageBox error={breakdown} />
-    <Button type="button" text={useFailureText()(reload)} tertiary center onClick={onReload} />
+    <Button text={useFailureText()(reload)} tertiary center onClick={onReload} />
     {children}
   </ErrorPage>
 )

@@ -23,7 +23,7 @@ export function FileButton({ accept, onFiles, ...look }: FileButtonProps) {
   return (
     <div {...rootProps}>
       <input {...getInputProps({ multiple: false, accept: accept ?? csv() })} aria-hidden />
-      <Button {...look} type="button" active={isDragActive} onClick={open} />
+      <Button {...look} active={isDragActive} onClick={open} />
     </div>
   )
 }

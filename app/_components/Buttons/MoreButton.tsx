@@ -25,7 +25,6 @@ export function OpenMoreButton({ active, onClick, settings = {} }: MenuButtonPro
   const offset = (isFlush?: boolean) => (isFlush ? 0 : 'auto')
   return (
     <Button
-      type="button"
       secondary={secondary}
       tertiary={!secondary}
       center

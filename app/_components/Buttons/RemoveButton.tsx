@@ -16,7 +16,6 @@ interface RemoveButtonProps {
 /** Takes a row out of its list. */
 export const RemoveButton = ({ name, isRemoving, onClick }: RemoveButtonProps) => (
   <Button
-    type="button"
     tertiary
     center
     width="2.5rem"

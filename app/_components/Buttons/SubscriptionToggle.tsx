@@ -31,7 +31,6 @@ export function SubscriptionToggle({
       : { 'aria-label': label, 'aria-pressed': subscribed, title: label }
   return (
     <Button
-      type="button"
       tertiary={!subscribed}
       withBorder
       center={!withText}

@@ -73,7 +73,6 @@ function ShownBar() {
         {shown.map(({ id, label, icon, onClick, extraButtonProps }) => (
           <Button
             key={id}
-            type="button"
             center
             width="fit-content"
             text={label}

@@ -65,17 +65,7 @@ const Name = styled(T4)(({ theme: { color, shadow } }) => ({
 
 function EditButton({ onClick }: { onClick?: () => void }) {
   const label = useTranslate({ id: 'edit', defaultText: 'Edit' })
-  return (
-    <Button
-      quaternary
-      type="button"
-      width="2.5rem"
-      rightIcon={faPen}
-      title={label}
-      aria-label={label}
-      onClick={onClick}
-    />
-  )
+  return <Button quaternary width="2.5rem" rightIcon={faPen} title={label} aria-label={label} onClick={onClick} />
 }
 
 interface IconCoverComponentProps {

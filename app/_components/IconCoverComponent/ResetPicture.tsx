@@ -27,15 +27,7 @@ export function ResetPicture({ textId, icon, questionId, busyId, disabled, loadi
     )
   return (
     <>
-      <Button
-        tertiary
-        withBorder
-        type="button"
-        text={<Translate id={textId} />}
-        rightIcon={icon}
-        disabled={disabled}
-        onClick={ask}
-      />
+      <Button tertiary withBorder text={<Translate id={textId} />} rightIcon={icon} disabled={disabled} onClick={ask} />
       {loading && <SavingToast message={`${busy}...`} />}
     </>
   )

@@ -8,7 +8,6 @@ type Handlers = Pick<IconPickerImageMenuProps, 'onUrlChange' | 'onFileChange'>
 
 const OpeningButton = ({ onClick, active }: MenuButtonProps) => (
   <Button
-    type="button"
     width="fit-content"
     leftIcon={faImage}
     text={<Translate id="add_image" />}

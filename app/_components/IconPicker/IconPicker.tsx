@@ -33,7 +33,6 @@ export function IconPicker({ url, svgIcon, onImageChange, onSvgIconChange }: Ico
         />
         <Button
           secondary
-          type="button"
           width="fit-content"
           leftIcon={faPalette}
           text={<Translate id={svgIcon ? 'edit_icon' : 'design_icon'} />}

@@ -51,7 +51,7 @@ export function IconPickerImageMenu({ onUrlChange, onFileChange, onClose, ...anc
           onUrlChange={takeAddress}
           onFileChange={onFileChange}
         />
-        <Button secondary type="button" rightIcon={faLink} text={<Translate id="from_url" />} onClick={askForAddress} />
+        <Button secondary rightIcon={faLink} text={<Translate id="from_url" />} onClick={askForAddress} />
       </Entries>
     </Menu>
   )

@@ -71,7 +71,6 @@ export function ImageCropSelectorWithPreview({
         <Tooltip title={hint} describeChild>
           <Button
             secondary
-            type="button"
             width="fit-content"
             leftIcon={faRotateLeft}
             text={<Translate id="revert_to_original" />}

@@ -47,7 +47,7 @@ export function NextPageButton({ labelId, count, hasMore, fetchMore }: NextPageB
         hasMore && (
           <>
             {!!failure && <ErrorMessageBox error={failure} />}
-            <Button type="button" center text={<Translate id={labelId} />} onClick={handleClick} />
+            <Button center text={<Translate id={labelId} />} onClick={handleClick} />
           </>
         )
       )}

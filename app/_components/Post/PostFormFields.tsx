@@ -61,7 +61,6 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
           <Translate id="form_not_loaded" defaultText="The form of this post could not be loaded." />
         </ErrorMessageBox>
         <Button
-          type="button"
           width="fit-content"
           text={<Translate id="try_again" />}
           onClick={() => void refetch().catch(() => {})}

@@ -20,7 +20,6 @@ function CreateAttributeButton({ name }: Pick<ProfileAttributeDropdownProps, 'na
   const { redirectToProfileForm } = useRedirectToProfileForm()
   return (
     <Button
-      type="button"
       secondary
       width="fit-content"
       text={<Translate id="create_attribute" defaultText={'Create "%{name}"'} extraProps={{ name }} />}

@@ -15,7 +15,6 @@ function Failure({ failure, isTrying, tryAgain }: FailedReadProps) {
     <Column gap={1} align="start" ref={usePassedFocus<HTMLDivElement>()}>
       <ErrorMessageBox error={failure} />
       <Button
-        type="button"
         tertiary
         withBorder
         width="fit-content"

@@ -72,7 +72,6 @@ export function SaveButton<Values extends object>({
   const { save, isSaving } = useSaveRecord({ form, isSavable, savedText, onSaved })
   return (
     <Button
-      type="button"
       width="fit-content"
       text={<Translate id="save" />}
       rightIcon={faFloppyDisk}
@@ -93,7 +92,6 @@ export function CancelButton<Values extends object>({ form, onClick, ...look }: 
   const isSending = useStore(form, ({ isSending }) => isSending)
   return (
     <Button
-      type="button"
       tertiary
       width="fit-content"
       text={<Translate id="cancel" />}

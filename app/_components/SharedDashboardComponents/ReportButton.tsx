@@ -14,7 +14,6 @@ export function ReportButton({ getReport, subject }: ReportButtonProps) {
   const text = useTranslate({ id: 'download' })
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       width="fit-content"

@@ -76,7 +76,6 @@ export default function VideoPlayer({ source, subtitles, ...video }: VideoPlayer
             <Translate id="video_not_played" defaultText="The video could not be played." />
           </T6>
           <Button
-            type="button"
             quaternary
             width="fit-content"
             text={<Translate id="try_again" />}

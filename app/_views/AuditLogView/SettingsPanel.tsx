@@ -82,13 +82,7 @@ function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' 
         </Fields>
         <Row justify="end">
           {!isEqual(fields, emptyFields) && (
-            <Button
-              type="button"
-              secondary
-              width="fit-content"
-              text={<Translate id="clear_filters" />}
-              onClick={clear}
-            />
+            <Button secondary width="fit-content" text={<Translate id="clear_filters" />} onClick={clear} />
           )}
           <Button width="fit-content" text={<Translate id="apply_filters" />} />
         </Row>

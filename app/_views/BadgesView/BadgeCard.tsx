@@ -30,7 +30,6 @@ function Association({ id, associationType, meta }: Badge) {
   if (associationType === 'manual')
     return (
       <Button
-        type="button"
         tertiary
         withBorder
         width="fit-content"

@@ -16,7 +16,6 @@ export function BadgesHeader({ searchWord, onSearchChange }: BadgesHeaderProps) 
     <FilterRow>
       <FilterInput labelId="filter_by_name" value={searchWord} onChange={onSearchChange} />
       <Button
-        type="button"
         width="fit-content"
         text={<Translate id="create_badge" />}
         rightIcon={faPlus}

@@ -18,7 +18,6 @@ export function ActionButtons() {
       {isSaving && <SavingToast message="Updating theme settings..." />}
       {canPreview && (
         <Button
-          type="button"
           secondary
           width="fit-content"
           text={<Translate id="preview" />}

@@ -38,14 +38,7 @@ export function CalendarStatus({ loading, hasFailed, onRetry }: CalendarStatusPr
   if (!hasFailed) return null
   return (
     <Floating>
-      <Button
-        type="button"
-        tertiary
-        withBorder
-        width="fit-content"
-        text={<Translate id="try_again" />}
-        onClick={onRetry}
-      />
+      <Button tertiary withBorder width="fit-content" text={<Translate id="try_again" />} onClick={onRetry} />
     </Floating>
   )
 }

@@ -49,7 +49,6 @@ function BackButton() {
   const navigate = useNavigate()
   return (
     <Button
-      type="button"
       secondary
       width="fit-content"
       leftIcon={faArrowLeft}

@@ -71,7 +71,6 @@ function KeywordSearchModalBody({
         whenEmpty={<NoHits keyword={keyword} onAdvancedSearch={openAdvancedSearch} />}
       />
       <Button
-        type="button"
         tertiary
         text={<Translate id="open_advanced_search" defaultText="Open advanced search" />}
         rightIcon={faArrowRight}

@@ -9,7 +9,6 @@ export function CreateNewLanguageButton({ onSave }: { onSave: () => Promise<unkn
   const text = <Translate id="create_new_language" />
   return (
     <Button
-      type="button"
       width="fit-content"
       text={text}
       rightIcon={faPlus}

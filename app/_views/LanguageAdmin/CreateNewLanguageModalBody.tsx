@@ -56,7 +56,7 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
           loading={running}
           disabled={!Object.values(language).every(Boolean)}
         />
-        <Button type="button" secondary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button secondary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
       </ModalButtons>
     </BodyColumn>
   )

@@ -9,7 +9,6 @@ export function CreateAccountButton() {
   const { openModal } = useModal()
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       width="fit-content"

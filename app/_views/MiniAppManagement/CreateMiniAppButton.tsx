@@ -13,7 +13,6 @@ export function CreateMiniAppButton(props: CreateMiniAppButtonProps) {
   const text = <Translate id="create_miniapp" />
   return (
     <Button
-      type="button"
       width="fit-content"
       text={text}
       rightIcon={faPlus}

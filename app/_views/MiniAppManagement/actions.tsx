@@ -46,7 +46,6 @@ function MiniAppAction({
   }
   return (
     <Button
-      type="button"
       secondary={secondary}
       tertiary={!secondary}
       withBorder={!secondary}

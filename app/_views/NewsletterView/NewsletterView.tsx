@@ -26,7 +26,6 @@ export function NewsletterView() {
           <Translate id="newsletter" />
         </T3>
         <Button
-          type="button"
           width="fit-content"
           text="Add new newsletter"
           rightIcon={faPlus}

@@ -60,7 +60,6 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
             }}
           />
           <Button
-            type="button"
             width="fit-content"
             text={newPlugin}
             rightIcon={faPlus}

@@ -73,14 +73,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
           <PostListDashboard context={{ ...context, ...views }} />
         </SectionInnerContainer>
         <SectionInnerContainer labelId="add_or_remove_folders" id={RoomEditorSection.folders}>
-          <Button
-            type="button"
-            tertiary
-            withBorder
-            text={<Translate id="add_folder" />}
-            disabled={!firstForm}
-            onClick={addFolder}
-          />
+          <Button tertiary withBorder text={<Translate id="add_folder" />} disabled={!firstForm} onClick={addFolder} />
           <ReadFailure {...formsFailure} />
           {folders.map((folder) => (
             <Folder

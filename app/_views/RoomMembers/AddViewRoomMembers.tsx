@@ -31,7 +31,6 @@ export function AddViewRoomMembers({ isAdmin, currentView, setCurrentView, ...pe
         <EditMembers {...people} onClose={close} />
       ) : (
         <Button
-          type="button"
           autoFocus={hasClosed} // where the member came from
           tertiary
           withBorder

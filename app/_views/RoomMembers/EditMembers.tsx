@@ -77,9 +77,8 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
         />
         {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         <Row justify="space-between">
-          <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
+          <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
           <Button
-            type="button"
             width="fit-content"
             text={<Translate id="save_changes" />}
             disabled={!isAnybodyChosen}

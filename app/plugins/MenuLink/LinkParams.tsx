@@ -73,7 +73,6 @@ export function LinkParams() {
               onChange={({ target }) => change(param, { value: `${target.value}` })}
             />
             <Button
-              type="button"
               tertiary
               width="fit-content"
               leftIcon={faTrash}
@@ -82,15 +81,7 @@ export function LinkParams() {
             />
           </Row>
         ))}
-        <Button
-          ref={addButton}
-          type="button"
-          tertiary
-          width="fit-content"
-          leftIcon={faPlus}
-          text="Add param"
-          onClick={add}
-        />
+        <Button ref={addButton} tertiary width="fit-content" leftIcon={faPlus} text="Add param" onClick={add} />
       </FieldColumn>
     </FieldGroup>
   )

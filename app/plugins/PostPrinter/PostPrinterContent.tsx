@@ -13,7 +13,6 @@ export default function PostPrinterContent({ printableContentRef, label }: PostP
   const { onPrint, loading } = usePostPrinter({ printableContentRef })
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       width="fit-content"

@@ -14,7 +14,6 @@ export default function SalesBoostPostViewContent({ postId }: { postId: number }
       {Object.entries(tabs).map(([id, tab]) => (
         <Button
           key={id}
-          type="button"
           tertiary
           withBorder
           width="fit-content"

@@ -8,7 +8,6 @@ export default function SalesBoostRoomViewContent({ roomId }: { roomId: string }
   const title = useTranslate({ id: 'salesboost_analytics' })
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       text={title}

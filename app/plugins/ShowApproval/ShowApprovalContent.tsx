@@ -24,7 +24,6 @@ export default function ShowApprovalContent({ postId }: { postId: number }) {
     <>
       {running && <SavingToast message={<Translate id="approving_post" />} />}
       <Button
-        type="button"
         width="fit-content"
         text={<Translate id="approve_post" />}
         rightIcon={faCheckDouble}

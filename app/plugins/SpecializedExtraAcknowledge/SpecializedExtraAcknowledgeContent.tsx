@@ -15,7 +15,6 @@ export default function SpecializedExtraAcknowledgeContent() {
     )
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       width="fit-content"

@@ -23,7 +23,7 @@ export function MissingBodyWithWayOut({ onReload, closeModal, onCancel, cancelAc
   }
   return (
     <MissingPart onReload={onReload}>
-      <Button type="button" text={failureText(cancelText)} tertiary center onClick={cancel} />
+      <Button text={failureText(cancelText)} tertiary center onClick={cancel} />
     </MissingPart>
   )
 }

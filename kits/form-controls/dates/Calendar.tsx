@@ -64,7 +64,6 @@ export default function Calendar({ value, unit, disableBefore, disableAfter, onP
       />
       <Footer>
         <Button
-          type="button"
           // biome-ignore lint/plugin: the whole calendar is English
           text="Today"
           width="6rem"

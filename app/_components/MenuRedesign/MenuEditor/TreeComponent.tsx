@@ -85,16 +85,7 @@ function CancelButton() {
     if (!isLoggedInAs) goBack()
     else if ((await switchBackUser()) === false) bringBack()
   }
-  return (
-    <Button
-      type="button"
-      secondary
-      center
-      text={<Translate id="cancel" />}
-      loading={loading}
-      onClick={() => void cancel()}
-    />
-  )
+  return <Button secondary center text={<Translate id="cancel" />} loading={loading} onClick={() => void cancel()} />
 }
 
 /** The menu as a tree whose rows open their dialogs, and the ways out of the editor. */
@@ -129,7 +120,7 @@ export function TreeComponent() {
         </Tree>
       </Panel>
       <Buttons>
-        {menuHasChanged && <Button type="button" center text="Save Changes" loading={savingChanges} onClick={save} />}
+        {menuHasChanged && <Button center text="Save Changes" loading={savingChanges} onClick={save} />}
         <CancelButton />
       </Buttons>
     </Column>

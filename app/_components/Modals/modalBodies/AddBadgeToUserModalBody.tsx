@@ -62,9 +62,8 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
-          type="button"
           width="fit-content"
           text={<Translate id="save" />}
           rightIcon={faFloppyDisk}

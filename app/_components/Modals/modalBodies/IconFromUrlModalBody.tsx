@@ -49,7 +49,7 @@ export function IconFromUrlModalBody({ onSelect, closeModal, titleId }: IconFrom
         </Preview>
       )}
       <Row justify="end">
-        <Button tertiary type="button" width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         {address && <Button width="fit-content" text={<Translate id="use_it" />} />}
       </Row>
     </Form>

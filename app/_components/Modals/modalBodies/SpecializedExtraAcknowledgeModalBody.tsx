@@ -79,7 +79,7 @@ export default function SpecializedExtraAcknowledgeModalBody({
         )
       )}
       <ModalButtons>
-        <Button type="button" width="fit-content" text={<Translate id="submit" />} loading={running} onClick={submit} />
+        <Button width="fit-content" text={<Translate id="submit" />} loading={running} onClick={submit} />
       </ModalButtons>
     </BodyColumn>
   )

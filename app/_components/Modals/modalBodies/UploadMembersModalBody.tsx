@@ -70,9 +70,8 @@ export default function UploadMembersModalBody({
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
-          type="button"
           secondary
           width="fit-content"
           leftIcon={faFileCsv}

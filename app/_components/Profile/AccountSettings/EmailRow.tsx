@@ -54,7 +54,6 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
         {!isValid && (
           <Buttons>
             <Button
-              type="button"
               tertiary
               withBorder
               width="fit-content"

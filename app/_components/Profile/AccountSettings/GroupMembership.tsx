@@ -48,7 +48,6 @@ export function GroupMembership({ user: { id: userId, groups } }: { user: Member
           onStateChange={setSelectedGroups}
         />
         <Button
-          type="button"
           secondary
           width="fit-content"
           text={<Translate id="add_email_btn" />}

@@ -20,7 +20,6 @@ export function UserGroup({ group: { id: groupId, name }, userId }: UserGroupPro
   return (
     <Button
       ref={usePassedFocus()}
-      type="button"
       tertiary
       width="fit-content"
       aria-label={`${remove} ${name}`}

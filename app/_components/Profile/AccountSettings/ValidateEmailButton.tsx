@@ -28,7 +28,5 @@ export function ValidateEmailButton({ emailAddress, emailId, setIsValid }: Valid
         },
       },
     )
-  return (
-    <Button type="button" tertiary withBorder width="fit-content" text={<Translate id="validate" />} onClick={ask} />
-  )
+  return <Button tertiary withBorder width="fit-content" text={<Translate id="validate" />} onClick={ask} />
 }

@@ -56,14 +56,7 @@ export function NativeAppVersionManagement() {
   }
   return (
     <>
-      <Button
-        type="button"
-        padded
-        tertiary
-        withBorder
-        rightIcon={updateIsAvailable ? faDownload : null}
-        onClick={update}
-      >
+      <Button padded tertiary withBorder rightIcon={updateIsAvailable ? faDownload : null} onClick={update}>
         <Version>
           <T5>
             <Translate id="app_version" />

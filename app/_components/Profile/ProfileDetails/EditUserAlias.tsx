@@ -70,7 +70,6 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
         />
         {isChanged && (
           <Button
-            type="button"
             secondary
             width="fit-content"
             rightIcon={faFloppyDisk}
@@ -81,19 +80,11 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
         )}
       </Row>
     )
-  if (!stored)
-    return <Button type="button" tertiary text={<Translate id="create_user_alias" />} onClick={startEditing} />
+  if (!stored) return <Button tertiary text={<Translate id="create_user_alias" />} onClick={startEditing} />
   return (
     <Row align="end">
       <UserProfileAttribute icon={faAt} label={<Translate id="tag" />} value={`@${stored}`} />
-      <Button
-        type="button"
-        secondary
-        width="fit-content"
-        rightIcon={faPen}
-        text={<Translate id="edit" />}
-        onClick={askFirst}
-      />
+      <Button secondary width="fit-content" rightIcon={faPen} text={<Translate id="edit" />} onClick={askFirst} />
     </Row>
   )
 }

@@ -16,7 +16,6 @@ export function ProfileSubscribeButton({ user: { id, subscribed } }: { user: Mem
   if (viewer?.id === id) return null
   return (
     <Button
-      type="button"
       quaternary={!subscribed}
       width="fit-content"
       rightIcon={faRss}

@@ -8,7 +8,6 @@ export function ReportProfileButton({ user }: { user: MemberProfile }) {
   const { openReportModal } = useOpenReportModal()
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       width="fit-content"

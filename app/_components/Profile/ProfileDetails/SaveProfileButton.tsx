@@ -23,7 +23,6 @@ export function SaveProfileButton() {
     <>
       {isSending && <SavingToast message={`${saving}...`} />}
       <Button
-        type="button"
         width="fit-content"
         text={<Translate id="save_changes" />}
         loading={isSaving}

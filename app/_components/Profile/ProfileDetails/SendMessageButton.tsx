@@ -15,7 +15,6 @@ export function SendMessageButton({ user: { id, displayName, avatarSrc } }: { us
   const privatePostRecipients = [{ id, displayName, avatarSrc }]
   return (
     <Button
-      type="button"
       secondary
       width="2.5rem"
       rightIcon={faEnvelope}

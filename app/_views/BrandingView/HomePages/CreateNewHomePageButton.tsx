@@ -52,15 +52,5 @@ export function CreateNewHomePageButton({ redesignPlugins }: { redesignPlugins: 
       },
     )
   }
-  return (
-    <Button
-      type="button"
-      tertiary
-      withBorder
-      width="fit-content"
-      text="Create new Homepage"
-      rightIcon={faPlus}
-      onClick={ask}
-    />
-  )
+  return <Button tertiary withBorder width="fit-content" text="Create new Homepage" rightIcon={faPlus} onClick={ask} />
 }

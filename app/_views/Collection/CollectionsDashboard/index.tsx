@@ -51,7 +51,6 @@ export default function CollectionsDashboard() {
         <FilterInput labelId="filter_collections" value={filter} onChange={setFilter} />
         <Button
           ref={newButton}
-          type="button"
           width="fit-content"
           text={<Translate id="new_collection" />}
           rightIcon={faPlus}

@@ -99,7 +99,6 @@ export function AddNewFormField() {
   if (!addMode)
     return (
       <Button
-        type="button"
         secondary
         width="fit-content"
         leftIcon={faPlus}
@@ -147,13 +146,7 @@ export function AddNewFormField() {
         </Column>
       )}
       <Row ref={buttons} wrap>
-        <Button
-          type="button"
-          tertiary
-          width="fit-content"
-          text={<Translate id="cancel" />}
-          onClick={() => setAddMode(false)}
-        />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={() => setAddMode(false)} />
         {canAdd && <Button width="fit-content" leftIcon={faPlus} text={<Translate id="add_field" />} />}
       </Row>
     </Card>

@@ -95,7 +95,6 @@ export function CreateFormModalBody({
         {refusal && <ErrorMessageBox>{refusal}</ErrorMessageBox>}
         <ModalButtons>
           <Button
-            type="button"
             tertiary
             width="fit-content"
             text={<Translate id="quick_save_form" />}

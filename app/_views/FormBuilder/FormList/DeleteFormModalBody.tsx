@@ -47,10 +47,9 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
         )}
       </div>
       <ModalButtons>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         {form && !folderVisible && (
           <Button
-            type="button"
             width="fit-content"
             text={<Translate id="confirm_delete" />}
             loading={running}

@@ -24,7 +24,6 @@ export function MarkAllRead({ type, roomId }: MarkAllReadProps) {
   return (
     <Button
       ref={useFocusPassedToList()}
-      type="button"
       tertiary
       withBorder
       width="14rem"

@@ -18,7 +18,6 @@ export function HomePersonalizeButton({ pathname, noText = false }: HomePersonal
   const hash = pathname.includes('notifications') ? '#notifications' : '#homefeed'
   return (
     <Button
-      type="button"
       tertiary
       width="fit-content"
       text={noText ? undefined : label}

@@ -9,7 +9,6 @@ export function JoinRoomButton({ roomId }: { roomId: number }) {
   return (
     <Button
       ref={useFocusPassedToList()}
-      type="button"
       width="fit-content"
       text={<Translate id="loop_join" />}
       loading={loading}

@@ -12,7 +12,6 @@ export function RoomSettingsButton() {
   return (
     <ShowHideWrapper id="edit-room-button">
       <Button
-        type="button"
         tertiary
         width="2.5rem"
         rightIcon={faCog}

@@ -27,7 +27,6 @@ export function CopyUserPermissionsButton() {
     <Row justify="end">
       {running && <SavingToast message="Copying user permissions..." />}
       <Button
-        type="button"
         width="fit-content"
         text={<Translate id="copy_permissions" />}
         rightIcon={faCopy}

@@ -46,7 +46,6 @@ export function AddGroup({ roomId }: { roomId: number }) {
         <ModalButtons>
           <Button
             ref={button}
-            type="button"
             width="fit-content"
             text={<Translate id="link_room_to_group" />}
             loading={running}

@@ -87,7 +87,6 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
         <Row justify="end" wrap>
           {(isDiscarded || kind !== 'comment') && (
             <Button
-              type="button"
               tertiary
               width="fit-content"
               text={<Translate id={way} />}
@@ -95,7 +94,6 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
             />
           )}
           <Button
-            type="button"
             width="fit-content"
             rightIcon={faPaperPlane}
             text={<Translate id={publish} />}

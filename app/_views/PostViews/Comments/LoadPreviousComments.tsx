@@ -7,7 +7,6 @@ export function LoadPreviousComments({ commentId }: { commentId: number }) {
   const { fetchMore, loading } = useFetchMore(commentId)
   return (
     <Button
-      type="button"
       tertiary
       width="fit-content"
       text={<Translate id="load_previous_comments" defaultText="Load previous comments" />}

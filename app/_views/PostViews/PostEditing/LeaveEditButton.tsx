@@ -41,7 +41,6 @@ export function LeaveEditButton() {
   }
   return (
     <Button
-      type="button"
       secondary
       width="fit-content"
       text={

@@ -35,13 +35,7 @@ function PublishChangesButton({ onPress, failed }: PublishChangesButtonProps) {
           <NotPublished {...failed} />
         </ErrorMessageBox>
       )}
-      <Button
-        type="button"
-        center
-        text={<Translate id="publish_changes" />}
-        disabled={!hasChanges}
-        onClick={publishWithFiles}
-      />
+      <Button center text={<Translate id="publish_changes" />} disabled={!hasChanges} onClick={publishWithFiles} />
       <LeavingQuestion />
     </Column>
   )

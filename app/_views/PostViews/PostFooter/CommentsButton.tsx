@@ -26,7 +26,6 @@ export function CommentsButton({ totalComments }: CommentsButtonProps) {
   })
   return (
     <Button
-      type="button"
       width="auto"
       leftIcon={faComment}
       text={totalComments || <Translate id="comment" defaultText="Comment" />}

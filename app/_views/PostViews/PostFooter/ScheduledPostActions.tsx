@@ -12,7 +12,6 @@ export function ScheduledPostActions() {
   const icon = glyphOf(cancelLoading ? faCircleNotch : faCalendarXmark)
   return (
     <Button
-      type="button"
       secondary
       width="auto"
       text={<Translate id="cancel_scheduled_post" defaultText="Cancel schedule" />}

@@ -51,7 +51,6 @@ function RoomNewsletters({ roomId }: { roomId: string }) {
         </Section>
       )}
       <Button
-        type="button"
         tertiary
         withBorder
         width="fit-content"

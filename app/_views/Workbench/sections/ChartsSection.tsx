@@ -21,13 +21,7 @@ export function ChartsSection() {
   )
   return (
     <Section title="Charts and maps">
-      <Button
-        type="button"
-        text="Draw other figures"
-        secondary
-        width="fit-content"
-        onClick={() => setRound(round + 1)}
-      />
+      <Button text="Draw other figures" secondary width="fit-content" onClick={() => setRound(round + 1)} />
       <AreaSpline series={curve} categories={categories} />
       <PieChart series={pie} />
       <HeatMap data={visitors} />

@@ -46,13 +46,7 @@ export function DashboardsSection() {
           <Header key={type} type={type} label={type} fullScreen />
         ))}
       </Columns>
-      <Button
-        type="button"
-        text="Load the numbers"
-        secondary
-        width="fit-content"
-        onClick={() => setLoading(!loading)}
-      />
+      <Button text="Load the numbers" secondary width="fit-content" onClick={() => setLoading(!loading)} />
       <WideSection>
         <Stats>
           {Object.values(OverviewStatType).map((type, index) => (

@@ -38,9 +38,7 @@ function Fields() {
         options={{ allow_requirements: 1 }}
       />
       <ImagesField {...field('photo')} label={{ input: 'Photo' }} options={{ max: 1 }} />
-      {hasPendingUploads && (
-        <Button type="button" tertiary text="Show what is uploaded" onClick={() => showUnfinishedUpload()} />
-      )}
+      {hasPendingUploads && <Button tertiary text="Show what is uploaded" onClick={() => showUnfinishedUpload()} />}
       <FileAttachmentsViewMode
         fileItems={read}
         showTopSummary

@@ -7,7 +7,6 @@ import { useHomePageLayout } from './useHomePageLayout'
 
 const AddButton = ({ active, onClick }: MenuButtonProps) => (
   <Button
-    type="button"
     tertiary
     withBorder
     width="fit-content"

@@ -20,7 +20,7 @@ interface EndButtonsProps {
 /** The ways out of a component that is edited. */
 export const EndButtons = ({ cancel, done, isEnding }: EndButtonsProps) => (
   <Row className="item-end">
-    <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
-    <Button type="button" width="fit-content" text={<Translate id="done" />} loading={isEnding} onClick={done} />
+    <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
+    <Button width="fit-content" text={<Translate id="done" />} loading={isEnding} onClick={done} />
   </Row>
 )

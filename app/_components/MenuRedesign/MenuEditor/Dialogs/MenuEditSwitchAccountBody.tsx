@@ -39,17 +39,9 @@ export default function MenuEditSwitchAccountBody({ closeModal }: ModalBodyProps
       )}
       {error && <ErrorMessageBox error={accountNotChanged} />}
       <ModalButtons>
-        <Button
-          type="button"
-          tertiary
-          width="fit-content"
-          text={<Translate id="cancel" />}
-          disabled={loading}
-          onClick={cancel}
-        />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} disabled={loading} onClick={cancel} />
         {superAdmin && (
           <Button
-            type="button"
             width="fit-content"
             text={<Translate id="switch_account" />}
             loading={loading}

@@ -62,11 +62,9 @@ export default function MenuEditorEditItemModalBody({ type, id, closeModal }: Me
         onChange={({ target }) => edit.onSortAfterChange(String(target.value))}
       />
       {(!isNew || edit.nameValue) && <Button center text="Save" />}
-      {type === 'category' && !item?.immutable && (
-        <Button type="button" secondary center text="Delete" onClick={edit.onRemove} />
-      )}
+      {type === 'category' && !item?.immutable && <Button secondary center text="Delete" onClick={edit.onRemove} />}
       {(type === 'landing' || type === 'link') && menuItems[HIDDEN] && (
-        <Button type="button" secondary center text="Hide From Menu" onClick={edit.onMoveToHiddenSection} />
+        <Button secondary center text="Hide From Menu" onClick={edit.onMoveToHiddenSection} />
       )}
     </Column>
   )

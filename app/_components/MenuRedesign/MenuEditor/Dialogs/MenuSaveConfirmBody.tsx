@@ -42,9 +42,8 @@ export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSa
       </T6>
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
-          type="button"
           width="fit-content"
           text={<Translate id={isLogginInAs ? 'confirm_and_switch_back' : 'confirm'} />}
           loading={running}

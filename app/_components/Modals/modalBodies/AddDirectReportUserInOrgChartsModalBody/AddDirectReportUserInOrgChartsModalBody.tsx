@@ -68,7 +68,6 @@ export function AddDirectReportUserInOrgChartsModalBody({
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
         <Button
-          type="button"
           width="fit-content"
           rightIcon={faUserPlus}
           text={<Translate id={button} />}

@@ -40,7 +40,6 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
         <Button
-          type="button"
           tertiary
           width="fit-content"
           text={<Translate id="cancel" />}
@@ -48,7 +47,6 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
           onClick={onEnd}
         />
         <Button
-          type="button"
           width="fit-content"
           text={<Translate id="add_badge_to_member" />}
           loading={running}
@@ -66,7 +64,6 @@ export function AddBadgeMember({ badgeId }: { badgeId: number }) {
   return (
     <Row wrap>
       <Button
-        type="button"
         width="fit-content"
         leftIcon={faPlus}
         text={<Translate id="add_new_member" />}

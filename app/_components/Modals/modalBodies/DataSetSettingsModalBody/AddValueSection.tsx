@@ -32,7 +32,6 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
       {!!error && <ErrorMessageBox error={error} />}
       <Row wrap>
         <Button
-          type="button"
           width="fit-content"
           leftIcon={faPlus}
           text={<Translate id="create_new_data" defaultText="Create new data" />}

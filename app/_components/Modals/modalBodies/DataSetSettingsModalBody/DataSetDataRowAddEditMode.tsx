@@ -72,7 +72,6 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
               )
             })}
             <Button
-              type="button"
               tertiary
               width="fit-content"
               leftIcon={faPlus}
@@ -83,7 +82,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
         </FieldGroup>
         {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         <ModalButtons>
-          <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
+          <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
           <Button
             width="fit-content"
             leftIcon={faFloppyDisk}

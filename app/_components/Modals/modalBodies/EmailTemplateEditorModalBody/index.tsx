@@ -69,9 +69,8 @@ export default function EmailTemplateEditorModalBody({
       </span>
       <CustomEmailEditor ref={setDesigner} minHeight="calc(100vh - 56px)" displayMode={displayMode} />
       <Bar>
-        <Button type="button" quaternary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button quaternary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
-          type="button"
           quaternary
           width="fit-content"
           text={<Translate id="done" defaultText="Done" />}

@@ -32,7 +32,6 @@ export function AuthSeverDropdown({ authServerId, setAuthServerId }: AuthSeverDr
       <Row>
         or
         <Button
-          type="button"
           secondary
           width="fit-content"
           text="Create new Auth Server"

@@ -85,7 +85,6 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
       </Status>
       {isAppAdmin && (
         <Button
-          type="button"
           width="fit-content"
           style={{ marginLeft: 'auto' }}
           text={<Translate id="manual_run" />}

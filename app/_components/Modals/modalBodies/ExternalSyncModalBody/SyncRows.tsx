@@ -125,9 +125,7 @@ export function SyncRows<Row extends { id: string }>({
         {!rows.length && <About as="p">{about}</About>}
         <Rows ref={list}>
           {(isOpening ? rows.slice(0, FIRST_ROWS) : rows).map((row) => children(row, handlers))}
-          {isComplete && (
-            <Button type="button" tertiary width="fit-content" text={addText} rightIcon={faPlus} onClick={onAdd} />
-          )}
+          {isComplete && <Button tertiary width="fit-content" text={addText} rightIcon={faPlus} onClick={onAdd} />}
         </Rows>
       </RecordFields>
       <FormEnd form={form}>

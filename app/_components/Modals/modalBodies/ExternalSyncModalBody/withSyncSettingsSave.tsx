@@ -55,7 +55,6 @@ export const withSyncSettingsSave = (Form: ComponentType<SyncFormProps>) =>
         </RecordFields>
         <FormEnd form={form}>
           <Button
-            type="button"
             secondary
             width="fit-content"
             style={{ marginRight: 'auto' }}

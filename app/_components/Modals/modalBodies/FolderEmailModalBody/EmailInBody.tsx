@@ -9,7 +9,6 @@ export const EmailInBody = ({ email }: { email: string }) => (
   <BodyColumn style={{ width: 'auto' }}>
     <FolderAddress email={email} />
     <Button
-      type="button"
       width="fit-content"
       text={<Translate id="email" />}
       rightIcon={faEnvelope}

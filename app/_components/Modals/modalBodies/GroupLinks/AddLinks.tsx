@@ -71,14 +71,13 @@ export function AddLinks({
       )}
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <Row justify="space-between" wrap>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="close" />} onClick={leaveModal} />
+        <Button tertiary width="fit-content" text={<Translate id="close" />} onClick={leaveModal} />
         {!isAdding && !isReadOnly && (
-          <Button type="button" width="fit-content" text={<Translate id={addId} />} onClick={() => setAdding(true)} />
+          <Button width="fit-content" text={<Translate id={addId} />} onClick={() => setAdding(true)} />
         )}
         {chosen.length > 0 && (
           <Button
             ref={button}
-            type="button"
             width="fit-content"
             text={<Translate id={linkId} />}
             loading={running}

@@ -16,7 +16,7 @@ export default function GroupPluginsModalBody({ groupId, pluginCount, closeModal
     <LinkColumn>
       <InformationLabel text="Please use the plugin creator tool to manage plugins for this group" />
       <PluginList groupId={groupId} pluginCount={pluginCount ?? 0} />
-      <Button type="button" tertiary withBorder center text={<Translate id="close" />} onClick={closeModal} />
+      <Button tertiary withBorder center text={<Translate id="close" />} onClick={closeModal} />
     </LinkColumn>
   )
 }

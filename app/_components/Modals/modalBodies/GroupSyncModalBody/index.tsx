@@ -16,7 +16,7 @@ export default function GroupSyncModalBody({ syncSettingId }: { syncSettingId?: 
       <T6 as="p">
         <Translate id="syncs_are_managed_on_the_external_sync_page" />
       </T6>
-      <Button type="button" text={<Translate id="take_me_there" />} rightIcon={faArrowRight} onClick={go} />
+      <Button text={<Translate id="take_me_there" />} rightIcon={faArrowRight} onClick={go} />
     </Column>
   )
 }

@@ -113,7 +113,6 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
         <CloseButton id="cancel" onClick={closeModal} />
         {name && (
           <Button
-            type="button"
             width="fit-content"
             text={<Translate id="create_miniapp" />}
             rightIcon={faPlus}

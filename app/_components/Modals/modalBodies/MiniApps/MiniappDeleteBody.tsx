@@ -25,7 +25,6 @@ export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModa
       <ModalButtons>
         <CloseButton onClick={closeModal} />
         <Button
-          type="button"
           width="fit-content"
           text={<Translate id="confirm" />}
           rightIcon={faTrash}

@@ -51,7 +51,6 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
         <Button
-          type="button"
           tertiary
           withBorder
           text={<Translate id="deploy_new_containers" />}
@@ -61,7 +60,6 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
           onClick={() => run(start, 'start')}
         />
         <Button
-          type="button"
           tertiary
           withBorder
           text={<Translate id="stop_containers" />}

@@ -10,14 +10,7 @@ export const DialogFields = styled('div')({ display: 'flex', flexDirection: 'col
 
 /** Leaves the dialog without a change, at its left. */
 export const CloseButton = ({ id = 'close', onClick }: { id?: string; onClick: () => void }) => (
-  <Button
-    type="button"
-    tertiary
-    width="fit-content"
-    style={{ marginRight: 'auto' }}
-    text={<Translate id={id} />}
-    onClick={onClick}
-  />
+  <Button tertiary width="fit-content" style={{ marginRight: 'auto' }} text={<Translate id={id} />} onClick={onClick} />
 )
 
 interface DialogEndProps {

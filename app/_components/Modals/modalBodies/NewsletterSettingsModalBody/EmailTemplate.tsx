@@ -38,7 +38,6 @@ function EditDesignButton({ disabled }: { disabled: boolean }) {
   }
   return (
     <Button
-      type="button"
       secondary
       width="fit-content"
       text="Edit template"

@@ -10,7 +10,6 @@ function ViewNewsletterJobsButton({ newsletterId }: { newsletterId: number }) {
   const { openModal } = useModal()
   return (
     <Button
-      type="button"
       secondary
       width="fit-content"
       text="View schedule"

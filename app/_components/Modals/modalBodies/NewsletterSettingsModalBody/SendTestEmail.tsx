@@ -50,7 +50,6 @@ export function SendTestEmail({ preview, sending: { run, running } }: SendTestEm
       {running && <SavingToast message="Sending digest test email..." />}
       <Input type="email" label="Test Email" value={toEmail} onChange={({ target }) => setToEmail(target.value)} />
       <Button
-        type="button"
         secondary
         width="fit-content"
         text="Send"

@@ -19,7 +19,6 @@ export const ProfileFieldFilterModalBody = withProfileFieldFilterContext(() => {
       <SelectedFields />
       {isAnyLeft && (
         <Button
-          type="button"
           tertiary
           withBorder
           width="fit-content"
@@ -29,7 +28,7 @@ export const ProfileFieldFilterModalBody = withProfileFieldFilterContext(() => {
         />
       )}
       <ModalButtons>
-        <Button type="button" width="fit-content" text={<Translate id="confirm" />} onClick={closeModal} />
+        <Button width="fit-content" text={<Translate id="confirm" />} onClick={closeModal} />
       </ModalButtons>
     </BodyColumn>
   )

@@ -32,7 +32,6 @@ export function ContactViewMode({ savedValue }: Pick<FieldComponentProps<Contact
   if (!isContact(savedValue)) return null
   return (
     <Button
-      type="button"
       secondary
       width="auto"
       text={savedValue.button_label || 'Contact'}

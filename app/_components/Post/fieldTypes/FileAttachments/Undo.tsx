@@ -11,7 +11,6 @@ interface UndoProps {
 /** Stands in the place of a removed file, and brings it back. */
 export const Undo = ({ fileItem, onClick }: UndoProps) => (
   <Button
-    type="button"
     tertiary
     withBorder
     text={<Translate id="attachment_removed" defaultText="Removed. Bring it back?" />}

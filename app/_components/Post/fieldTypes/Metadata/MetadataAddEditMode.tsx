@@ -57,7 +57,6 @@ export function MetadataAddEditMode({ label, required, onDefault, ...props }: Fi
       <Row justify="end">
         <Button
           ref={addButton}
-          type="button"
           tertiary
           width="fit-content"
           leftIcon={faPlus}

@@ -37,7 +37,7 @@ export function MetadataItem({ item, onChange, onDelete, autoFocus }: MetadataIt
         value={item.value}
         onChange={({ target }) => onChange({ ...item, value: target.value })}
       />
-      <Button type="button" tertiary width="fit-content" leftIcon={faTrash} aria-label={remove} onClick={onDelete} />
+      <Button tertiary width="fit-content" leftIcon={faTrash} aria-label={remove} onClick={onDelete} />
     </Row>
   )
 }

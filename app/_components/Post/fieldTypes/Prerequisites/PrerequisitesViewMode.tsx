@@ -14,7 +14,6 @@ export function PrerequisitesViewMode({
   const title = <Translate id="prerequisites" defaultText="Prerequisites" />
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       rightIcon={faListCheck}

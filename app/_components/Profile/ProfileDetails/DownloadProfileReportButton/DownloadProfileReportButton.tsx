@@ -22,7 +22,6 @@ export function DownloadProfileReportButton({ user }: { user: MemberProfile }) {
   }
   return (
     <Button
-      type="button"
       tertiary
       width="fit-content"
       withBorder

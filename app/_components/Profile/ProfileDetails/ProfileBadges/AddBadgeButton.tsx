@@ -12,7 +12,6 @@ export function AddBadgeButton({ userId }: { userId: number }) {
   const title = <Translate id="add_badge" />
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       width="fit-content"

@@ -38,21 +38,13 @@ function EditButton({ isEdited, onClick }: { isEdited: boolean; onClick: () => v
   const label = isEdited ? finish : edit
   return (
     <DescriptionTooltip title={label}>
-      <Button
-        type="button"
-        tertiary
-        width="2.5rem"
-        rightIcon={isEdited ? faXmark : faPen}
-        aria-label={label}
-        onClick={onClick}
-      />
+      <Button tertiary width="2.5rem" rightIcon={isEdited ? faXmark : faPen} aria-label={label} onClick={onClick} />
     </DescriptionTooltip>
   )
 }
 
 const AddButton = ({ id, text, onClick }: { id: string; text: string; onClick: () => void }) => (
   <Button
-    type="button"
     tertiary
     withBorder
     width="fit-content"

@@ -61,7 +61,6 @@ export function UserRow({ user, editMode, isManager, currentUserId }: UserRowPro
       </Person>
       {editMode && (
         <Button
-          type="button"
           tertiary
           width="2.5rem"
           rightIcon={faXmark}

@@ -39,7 +39,6 @@ function SelectRoomIconMenuButton({ context, ...menu }: GivenContext & OpenMenuP
         <SelectRoomIconImage context={context} onPicked={menu.onClose} />
         <Button
           secondary
-          type="button"
           rightIcon={faPalette}
           text={<Translate id={state.svgIcon ? 'edit_icon' : 'design_icon'} />}
           onClick={design}
@@ -52,7 +51,6 @@ function SelectRoomIconMenuButton({ context, ...menu }: GivenContext & OpenMenuP
 const OpeningButton = ({ onClick, active }: MenuButtonProps) => (
   <Button
     secondary
-    type="button"
     rightIcon={faImage}
     text={<Translate id="add_avatar" />}
     active={active}

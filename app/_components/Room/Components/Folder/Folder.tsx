@@ -66,7 +66,6 @@ export const Folder = roomField(
             {!isOnly && (
               <Button
                 tertiary
-                type="button"
                 width="fit-content"
                 style={{ alignSelf: 'flex-end' }}
                 text={<Translate id="remove" />}

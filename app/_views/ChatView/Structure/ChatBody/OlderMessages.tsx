@@ -25,7 +25,6 @@ export function OlderMessages({ hasMore, loadingFetchMore, fetchMore, initialLoa
       <Place>
         {/* the same button while a page is on its way: it has the focus of whoever pressed it */}
         <Button
-          type="button"
           tertiary
           width="fit-content"
           text={loadingFetchMore ? <Loader size={40} isRelative noPadding /> : 'Fetch more'}

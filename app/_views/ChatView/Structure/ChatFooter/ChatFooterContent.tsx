@@ -38,7 +38,6 @@ export function ChatFooterContent() {
   }
   const sendButton = (
     <Button
-      type="button"
       width="fit-content"
       rightIcon={faPaperPlane}
       aria-label={label}

@@ -35,7 +35,7 @@ const NoRoomInfo = ({ onRetry }: { onRetry: () => void }) => (
     <Failure role="alert">
       <Translate id="room_info_missing" defaultText="An error occurred while loading room info." />
     </Failure>
-    <Button type="button" tertiary width="fit-content" text={<Translate id="try_again" />} onClick={onRetry} />
+    <Button tertiary width="fit-content" text={<Translate id="try_again" />} onClick={onRetry} />
   </Row>
 )
 

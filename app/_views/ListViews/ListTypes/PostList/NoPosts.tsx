@@ -28,7 +28,6 @@ function NewPostButton({ type }: { type: PostType }) {
     // hidden from whoever may not write in the header either
     <ShowHideWrapper id="nav-add-post">
       <Button
-        type="button"
         tertiary
         withBorder
         width="fit-content"

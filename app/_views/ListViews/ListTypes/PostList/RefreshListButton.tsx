@@ -53,7 +53,6 @@ export function RefreshListButton() {
         enterNextDelay={1500}
       >
         <Button
-          type="button"
           quaternary
           width="fit-content"
           text="Refresh list"

@@ -33,7 +33,6 @@ function ShowAllPosts({ roomId }: { roomId: string }) {
   return (
     <Button
       ref={usePassedFocus()}
-      type="button"
       tertiary
       withBorder
       width="fit-content"

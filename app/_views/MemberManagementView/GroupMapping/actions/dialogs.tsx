@@ -16,7 +16,7 @@ export function CreateGroup() {
   const { openModal } = useModal()
   const title = <Translate id="create_group" />
   const open = () => openModal(ModalTypes.createEditGroup, { ...frame, title })
-  return <Button type="button" width="fit-content" text={title} rightIcon={faPlus} onClick={open} />
+  return <Button width="fit-content" text={title} rightIcon={faPlus} onClick={open} />
 }
 
 export function RunSync({ group: { syncSetting } }: GroupActionProps) {

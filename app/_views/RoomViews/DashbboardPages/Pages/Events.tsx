@@ -21,7 +21,7 @@ interface WayOutProps {
   onClick: () => void
 }
 const WayOut = ({ id, onClick }: WayOutProps) => (
-  <Button type="button" tertiary withBorder center text={<Translate id={id} />} onClick={onClick} />
+  <Button tertiary withBorder center text={<Translate id={id} />} onClick={onClick} />
 )
 
 /** The room's events, which the member's own calendar can show too. */

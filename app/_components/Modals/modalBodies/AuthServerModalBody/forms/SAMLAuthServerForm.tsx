@@ -79,7 +79,6 @@ export function SAMLAuthServerForm(props: AuthServerFormProps) {
         )}
         {!state.baseurl && (
           <Button
-            type="button"
             tertiary
             withBorder
             width="fit-content"

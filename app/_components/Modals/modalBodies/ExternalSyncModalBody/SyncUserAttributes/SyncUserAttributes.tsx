@@ -51,13 +51,7 @@ export function SyncUserAttributes({ form, syncSettingsName, onSaved }: SyncUser
       hint={
         <Missing>
           Missing attribute ?
-          <Button
-            type="button"
-            secondary
-            width="fit-content"
-            text="Update profile form"
-            onClick={redirectToProfileForm}
-          />
+          <Button secondary width="fit-content" text="Update profile form" onClick={redirectToProfileForm} />
         </Missing>
       }
     >

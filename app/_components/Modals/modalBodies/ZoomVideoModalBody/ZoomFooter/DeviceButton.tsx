@@ -35,7 +35,6 @@ interface Given {
 
 const MenuButton = ({ active, onClick, menuLabel }: MenuButtonProps & Given) => (
   <Button
-    type="button"
     tertiary
     center
     width="2.5rem"

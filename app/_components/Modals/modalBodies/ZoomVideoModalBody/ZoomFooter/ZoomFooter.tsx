@@ -26,7 +26,7 @@ export function ZoomFooter() {
       <GlobalStyles styles={{ body: { '--bottom-bar': height } }} />
       <AudioButton devices={devices} />
       <VideoButton devices={devices} />
-      <Button type="button" secondary center width="5rem" text="End" onClick={end} />
+      <Button secondary center width="5rem" text="End" onClick={end} />
     </Strip>
   )
 }

@@ -50,15 +50,7 @@ export function Reminders({ defaultModel, onModelChange }: RemindersProps) {
           onRemove={() => remove(at)}
         />
       ))}
-      <Button
-        ref={addButton}
-        type="button"
-        secondary
-        width="fit-content"
-        leftIcon={faPlus}
-        text="Add new reminder"
-        onClick={add}
-      />
+      <Button ref={addButton} secondary width="fit-content" leftIcon={faPlus} text="Add new reminder" onClick={add} />
     </Column>
   )
 }

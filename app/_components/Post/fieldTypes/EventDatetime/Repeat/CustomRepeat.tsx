@@ -43,9 +43,7 @@ export function CustomRepeat({
           {text}
           {timezone && ` (${timezone})`}
         </T5>
-        {showEdit && (
-          <Button type="button" tertiary width="fit-content" style={{ flexShrink: 0 }} text="Edit" onClick={edit} />
-        )}
+        {showEdit && <Button tertiary width="fit-content" style={{ flexShrink: 0 }} text="Edit" onClick={edit} />}
       </Row>
     </FieldGroup>
   )

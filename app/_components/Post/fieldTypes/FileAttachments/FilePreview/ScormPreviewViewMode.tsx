@@ -33,7 +33,6 @@ export const ScormPreviewViewMode = memo(function ScormPreviewViewMode({ fileIte
   return (
     <div>
       <Button
-        type="button"
         padded
         text={<Translate id="open_scorm_course_external_window" defaultText="Open the course in a window of its own" />}
         onClick={() => openCourse(id, name ?? '', address) || enqueueError(windowHeldBack)}

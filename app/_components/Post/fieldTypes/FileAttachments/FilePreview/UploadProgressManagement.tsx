@@ -17,7 +17,6 @@ export const UploadProgressManagement = ({ error, retry, onCancel }: UploadProgr
     <ErrorMessageBox error={error} />
     <Row wrap>
       <Button
-        type="button"
         tertiary
         width="fit-content"
         text={<Translate id="retry_upload" defaultText="Retry upload" />}
@@ -25,7 +24,6 @@ export const UploadProgressManagement = ({ error, retry, onCancel }: UploadProgr
         onClick={retry}
       />
       <Button
-        type="button"
         tertiary
         width="fit-content"
         text={<Translate id="cancel_upload" defaultText="Cancel upload" />}

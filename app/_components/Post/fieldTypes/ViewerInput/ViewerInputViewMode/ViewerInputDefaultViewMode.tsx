@@ -66,7 +66,6 @@ export function ViewerInputDefaultViewMode(props: DefaultViewProps) {
   if (!enableInput)
     return (
       <Button
-        type="button"
         width="fit-content"
         text="Please complete required material"
         rightIcon={faCircleInfo}

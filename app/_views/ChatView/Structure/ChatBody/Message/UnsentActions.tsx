@@ -20,7 +20,6 @@ export function UnsentActions({ message: { uuid, content } }: { message: ChatMes
   return (
     <Row ref={usePassedFocus<HTMLDivElement>(footerInput)}>
       <Button
-        type="button"
         tertiary
         width="fit-content"
         text={<Translate id="retry" defaultText="Retry" />}

@@ -79,7 +79,6 @@ export function DataSetDropdownSetting({ fieldId, dataSet, isLoading = false }: 
       />
       {dataSet && (
         <Button
-          type="button"
           tertiary
           withBorder
           width="fit-content"

@@ -16,7 +16,6 @@ export function AddAttribute() {
     }))
   return (
     <Button
-      type="button"
       tertiary
       withBorder
       width="fit-content"

@@ -10,5 +10,5 @@ export function RemoveAttribute({ id }: Pick<GroupRule, 'id'>) {
   if (state.userAttributes.length < 2) return null
   const remove = () =>
     setState(({ userAttributes: prevState }) => ({ userAttributes: getRemoveAttributeState({ prevState, id }) }))
-  return <Button type="button" tertiary width="fit-content" text={<Translate id="remove" />} onClick={remove} />
+  return <Button tertiary width="fit-content" text={<Translate id="remove" />} onClick={remove} />
 }

@@ -66,7 +66,6 @@ export function VideoReadyToDisplay({
       {onThumbnailChange && thumbnails.length > 0 && !isPicking && (
         <Corner>
           <Button
-            type="button"
             quaternary
             width="fit-content"
             text={<Translate id="pick_thumbnail" defaultText="Pick thumbnail" />}

@@ -23,7 +23,6 @@ export function EditButton() {
   return (
     <Button
       ref={pencil}
-      type="button"
       tertiary
       withBorder
       center
