@@ -54,6 +54,15 @@ const press = (name = 'Save') => userEvent.click(screen.getByRole('button', { na
 const isBusy = () => screen.getByRole('button', { name: 'Save' }).getAttribute('aria-busy') === 'true'
 const toasts = () => screen.queryAllByRole('alert').map(({ textContent }) => textContent)
 
+test('a double click counts once, however quickly the first press is done', async () => {
+  const work = vi.fn(async () => {})
+  render(page(<Save failure="here" work={work} />))
+  await userEvent.dblClick(screen.getByRole('button', { name: 'Save' }))
+  expect(work).toHaveBeenCalledTimes(1)
+  await press()
+  expect(work).toHaveBeenCalledTimes(2)
+})
+
 test('one press counts at a time; a failure stands here until the next try, and nothing more runs once it is done', async () => {
   const { work, succeed, fail } = createWork()
   const close = vi.fn()

@@ -1,3 +1,4 @@
+import { isByRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useFailureText } from 'kits/settings-theme/failureText'
@@ -25,6 +26,7 @@ export function useAction<Name extends string = never>({ failure: place, close }
   const isGone = useIsGone()
   const [error, setError] = useState<string>()
   const running = useRef<Name | boolean>(false)
+  const isDone = useRef(false)
   const isRunningShown = useRef(false)
   const [, drawAnew] = useReducer((count: number) => count + 1, 0)
   const setRunning = (now: Name | boolean) => {
@@ -33,13 +35,16 @@ export function useAction<Name extends string = never>({ failure: place, close }
   }
 
   const start = useLatest(async (work: () => unknown, name?: Name) => {
-    if (running.current) return
+    // on a quick line the first press of a double click is done before the second one
+    if (running.current || (isDone.current && isByRepeatedClick())) return
+    isDone.current = false
     setRunning(name ?? true)
     setError(undefined)
     if (toast.current) closeSnackbar(toast.current)
     toast.current = undefined
     try {
       await work()
+      isDone.current = true
       if (close) return close()
     } catch (failure) {
       if (place === 'toast' || isGone.current) toast.current = enqueueError(failure)

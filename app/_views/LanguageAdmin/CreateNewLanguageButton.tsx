@@ -1,6 +1,5 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 
@@ -12,7 +11,6 @@ export function CreateNewLanguageButton({ onSave }: { onSave: () => Promise<unkn
       width="fit-content"
       text={text}
       rightIcon={faPlus}
-      onClickCapture={ignoreRepeatedClick} // on a busy device it comes before the dialog does, and would open a second one
       onClick={() => openModal(ModalTypes.createNewLanguage, { title: text }, { onSave })}
     />
   )

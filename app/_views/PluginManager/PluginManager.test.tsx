@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react'
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { setCookie } from 'kits/session-native/keyStore'
 import { setMainDomain } from 'kits/session-native/mainDomain'
@@ -147,7 +147,7 @@ test('a link shows its address without the keys, which go along when it is follo
   answer.mockImplementation(async () => Response.json({ url: 'https://page.example' }))
   await userEvent.click(signOn)
   await screen.findByText(/held the new window back/)
-  expect(screen.queryByText("You don't have access to this link")).toBeNull()
+  await waitFor(() => expect(screen.queryByText("You don't have access to this link")).toBeNull())
 
   expect(document.documentElement.outerHTML).not.toMatch(/_key|=session|=shared/)
   expect(card('C').queryByText(/alert/)).toBeNull()

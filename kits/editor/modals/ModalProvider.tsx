@@ -1,6 +1,8 @@
+import { noop } from 'es-toolkit'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { isByRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useLatest } from 'kits/react-tools/useLatest'
 import type { AppHistory } from 'kits/router/history'
 import { useErrorSnackbar, useSavedToast } from 'kits/toasts/toastIndex'
@@ -79,6 +81,8 @@ export function ModalProvider({
         return latest.current.length > 0
       },
       openModal(modalType, modalProps = nothing, modalBodyProps = nothing, modalBody) {
+        // the first press of a double click has opened it; on a busy device it doesn't cover the button yet
+        if (latest.current.length && isByRepeatedClick()) return noop
         const entry = { id: ++count, modalType, modalProps, modalBodyProps, modalBody, isShown: true }
         const isPage = modalType === BaseModalType.iframe
         if (isPage && !history) console.warn('No browsing history defined')

@@ -76,6 +76,15 @@ test('closing takes the top modal; one that closes itself below keeps its place 
   expect(shown()).toEqual([])
 })
 
+test('a double click opens one modal', async () => {
+  draw()
+  const open = () => act(() => modals.openModal(undefined, { title: 'first' }, { name: 'first' }, Body))
+  document.body.addEventListener('click', open)
+  await userEvent.dblClick(document.body)
+  document.body.removeEventListener('click', open)
+  expect(shown()).toEqual(['first'])
+})
+
 test('that something is saved shows once at a time, until the next modal opens', async () => {
   draw()
   act(() => {
