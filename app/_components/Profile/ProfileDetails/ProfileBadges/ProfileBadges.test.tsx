@@ -2,7 +2,7 @@ import { screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ProfileIcon } from '~/_components/User'
 import { usePost } from '~/graphql/hooks/posts/query/usePost'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
@@ -35,6 +35,8 @@ function draw(userId: number, viewerId: number) {
 const find = 'Who has this badge?'
 const hide = 'Don’t show on the picture'
 const takeBack = 'Take badge back'
+/** The word of the last failure, which would go by itself after 5 s. */
+const isTakenBack = () => vi.waitFor(() => expect(screen.queryByRole('alert')).toBeNull(), 3000)
 
 test.each([
   ['the member', AINO, [find, hide], [find, hide]],
@@ -63,7 +65,7 @@ test('a hidden badge goes from the pictures at posts, and comes back when that i
   await waitFor(() => expect(atPost()).toBeNull())
   await press('First aider', 'Show on the picture')
   await waitFor(() => expect(atPost()).toBeTruthy())
-  await waitFor(() => expect(screen.queryByText('Not today')).toBeNull())
+  await isTakenBack()
 })
 
 test('a badge that is taken back leaves the list, unless that is refused', async () => {
@@ -74,5 +76,6 @@ test('a badge that is taken back leaves the list, unless that is refused', async
   await press('First aider', takeBack)
   await waitFor(() => expect(screen.queryByText('First aider')).toBeNull())
   expect(screen.queryByText('Badges')).toBeNull()
+  await isTakenBack()
   expect(tenant.data.members[BEN - 1]!.badges).toEqual([])
 })

@@ -1,16 +1,16 @@
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
-import { useAction } from 'kits/toasts/toastIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useRemoveBadgeFromUser } from '~/graphql/hooks/badges'
 import { BadgeButton } from './BadgeButton'
 
 export function RemoveBadgeButton(award: { badgeId: number; userId: number }) {
   const { removeBadgeFromUser } = useRemoveBadgeFromUser(award)
-  const { run } = useAction({ failure: 'toast' })
+  const { attempt } = useFailureToast(`badge-${award.badgeId}`) // the row goes at once, and comes back when that is refused
   return (
     <BadgeButton
       icon={faTrash}
       label={{ id: 'badge_take_back', defaultText: 'Take badge back' }}
-      onClick={() => run(removeBadgeFromUser)}
+      onClick={() => attempt(removeBadgeFromUser)}
     />
   )
 }
