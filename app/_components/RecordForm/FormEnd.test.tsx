@@ -20,7 +20,7 @@ interface BadgeFormProps {
 }
 
 function BadgeForm({ save, onEnd = () => {}, hasEnd = true, report = () => {} }: BadgeFormProps) {
-  const form = useRecordForm<Badge>({ empty: { name: '' }, save })
+  const form = useRecordForm<Badge>({ empty: { name: '' }, read: undefined, save })
   const name = useStore(form, ({ values }) => values.name)
   const buttons = (
     <>

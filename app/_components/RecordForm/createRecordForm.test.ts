@@ -302,7 +302,7 @@ test('a list that nobody merges isn’t changed before the server has told what 
 
 test('a new record is made once, and what the client fills in is no reason to ask', async () => {
   const save = vi.fn(async () => true)
-  const form = createRecordForm({ empty: stored }, () => ({ save }))
+  const form = createRecordForm({ empty: stored }, () => ({ read: undefined, save }))
   form.preset(() => ({ color: 'red' }))
   expect(form.isUnsaved()).toBe(false)
   form.change(({ holders }) => ({ holders: [...holders, 'Ben'] }))

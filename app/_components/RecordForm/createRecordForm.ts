@@ -31,8 +31,11 @@ export interface RecordServices<Values extends object> {
    * without it, the browser asks then whether that may go.
    */
   name?: string
-  /** The record as the server has it now; nothing when it is gone. A new record has none. */
-  read?: () => Promise<Values | null | undefined>
+  /**
+   * The record as the server has it now; nothing when it is gone. `undefined` is for new records alone: of a stored one a
+   * save without it would take back what others have changed.
+   */
+  read: (() => Promise<Values | null | undefined>) | undefined
   /**
    * Resolves with the stored record, or with `true` once that is stored; `false` is a refusal. `undefined` doesn't compile:
    * it is what an empty answer leaves of a record, and must not pass for a success.

@@ -74,7 +74,7 @@ test.each([
 test('a new record that may have been made already says so after the next sign-in', async () => {
   unpackFor(1, () => '/')
   const failures = [new TypeError('Failed to fetch'), inDoubt]
-  const services = { name: 'pier 0', save: vi.fn(() => Promise.reject(failures.shift())) }
+  const services = { name: 'pier 0', read: undefined, save: vi.fn(() => Promise.reject(failures.shift())) }
   const before = createRecordForm({ empty: stored }, () => services)
   before.change(() => ({ name: 'New pier' }))
   const missingAfter = async () => {

@@ -59,6 +59,7 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
   const { form, state, dispatch } = useRoomForm({
     name: `new room ${roomData?.id ?? ''}`,
     empty,
+    read: undefined,
     save,
   })
   const { selectedTemplate } = state

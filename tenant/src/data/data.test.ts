@@ -18,7 +18,8 @@ test('what one tenant changes is no other’s', () => {
   expect([...one!].flatMap(([record, place]) => (other!.has(record) ? place : []))).toEqual([])
 })
 
-const naming = /<Translate\s+id="([^"]+)"|\b(?:useTranslate\(\{\s*id: |translate\(|PhraseError\(\s*)'([^']+)'/g
+const naming =
+  /<Translate\s+id="([^"]+)"|\b(?:(?:useTranslate\(|label: )\{\s*id: |translate\(|PhraseError\(\s*)'([^']+)'/g
 
 test('there are words for each phrase that the client names, in German too', () => {
   const known = germanPhrases()

@@ -25,7 +25,7 @@ function draw(Fields: ComponentType<{ context: Context }>, values: Partial<RoomF
   const tenant = createTenant()
   let form!: ReturnType<typeof useRoomForm<RoomFormState>>['form']
   function Room() {
-    const room = useRoomForm({ empty: { ...emptyRoomForm, ...values }, save: async () => true })
+    const room = useRoomForm({ empty: { ...emptyRoomForm, ...values }, read: undefined, save: async () => true })
     form = room.form
     return (
       <HeldBack value={form.heldBack}>
