@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
@@ -61,6 +61,9 @@ test('a double click counts once, however quickly the first press is done', asyn
   expect(work).toHaveBeenCalledTimes(1)
   await press()
   expect(work).toHaveBeenCalledTimes(2)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600)
+  fireEvent.click(screen.getByRole('button', { name: 'Save' }), { detail: 2 }) // the first click was on what stood here before
+  expect(work).toHaveBeenCalledTimes(3)
 })
 
 test('one press counts at a time; a failure stands here until the next try, and nothing more runs once it is done', async () => {

@@ -26,7 +26,7 @@ export function useAction<Name extends string = never>({ failure: place, close }
   const isGone = useIsGone()
   const [error, setError] = useState<string>()
   const running = useRef<Name | boolean>(false)
-  const isDone = useRef(false)
+  const startedAt = useRef(0)
   const isRunningShown = useRef(false)
   const [, drawAnew] = useReducer((count: number) => count + 1, 0)
   const setRunning = (now: Name | boolean) => {
@@ -36,15 +36,14 @@ export function useAction<Name extends string = never>({ failure: place, close }
 
   const start = useLatest(async (work: () => unknown, name?: Name) => {
     // on a quick line the first press of a double click is done before the second one
-    if (running.current || (isDone.current && isByRepeatedClick())) return
-    isDone.current = false
+    if (running.current || (isByRepeatedClick() && Date.now() - startedAt.current < 500)) return
+    startedAt.current = Date.now()
     setRunning(name ?? true)
     setError(undefined)
     if (toast.current) closeSnackbar(toast.current)
     toast.current = undefined
     try {
       await work()
-      isDone.current = true
       if (close) return close()
     } catch (failure) {
       if (place === 'toast' || isGone.current) toast.current = enqueueError(failure)
