@@ -177,6 +177,30 @@ test('a save that reached the server though its answer was lost is nobody else�
   expect([form.get().values.name, form.isUnsaved()]).toEqual(['Sailor', false])
 })
 
+test('what has become incomplete since the press isn’t sent', async () => {
+  const { form, save } = await edit()
+  const saving = form.save(({ name }) => !!name)
+  form.change(() => ({ name: '' }))
+  expect([await saving, form.get().isSaving, save.mock.calls]).toEqual([false, false, []])
+})
+
+test.each([true, false])(
+  'news of the record tells that a save has arrived, before its answer gets lost: %s',
+  async (isBefore) => {
+    const { form, server } = await edit({
+      async save(badge) {
+        server.badge = badge
+        if (isBefore) form.takeOver(badge)
+        throw new Error('lost')
+      },
+    })
+    form.change(() => ({ name: 'Pilot' }))
+    expect(await form.save()).toBe(isBefore)
+    form.takeOver({ ...server.badge })
+    expect([form.get().failure, form.isUnsaved()]).toEqual([undefined, false])
+  },
+)
+
 test.each<[string, Partial<RecordServices<Badge>>, RegExp]>([
   ['the record can’t be read', { read: () => Promise.reject(new Error('away')) }, /away/],
   ['it is gone', { read: async () => null }, /gone/],

@@ -169,9 +169,13 @@ export function createRecordForm<Values extends object>(
 
   function takeOver(now: Values) {
     report()
-    const hasArrived = unanswered && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
-    if (hasArrived) start = unanswered!
-    else giveWay()
+    const hasArrived =
+      unanswered && differ(unanswered, stored) && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
+    if (hasArrived) {
+      start = unanswered!
+      unanswered = undefined
+      set({ failure: undefined })
+    } else giveWay()
     follow(now)
     if (isEdited && !get().isKnown) takeUpLeft()
     set({ isKnown: true, isReady: get().isReady || isMerged(now) })
@@ -220,7 +224,13 @@ export function createRecordForm<Values extends object>(
       set({ values })
     }
     unanswered = sent
-    const answer = await services().save(sent, { changes: findChanges(sent, stored, rules), settle })
+    let answer: Values | boolean
+    try {
+      answer = await services().save(sent, { changes: findChanges(sent, stored, rules), settle })
+    } catch (failure) {
+      if (unanswered || isNew || isRefusal(failure)) throw failure
+      return // only the answer got lost: the record has come back as it was sent
+    }
     if (!answer) throw createRefusal()
     settle(answer === true ? sent : answer)
     unanswered = undefined
@@ -273,8 +283,11 @@ export function createRecordForm<Values extends object>(
         set({ readFailure, ...(isOver && { isKnown: false, isReady: false }) })
       }
     },
-    /** One at a time. Whether all is stored; `failure` says why not. */
-    async save() {
+    /**
+     * One at a time. Whether all is stored; `failure` says why not. `isSavable` is asked just before it is sent: what was
+     * complete at the press may be so no more.
+     */
+    async save(isSavable: (values: Values) => boolean = () => true) {
       if (get().isSaving || (isMade && !services().read)) return false // a new record would be made twice
       const own = Symbol()
       const isGivenUp = () => current !== own
@@ -287,7 +300,7 @@ export function createRecordForm<Values extends object>(
         await waitForFields()
         if (isGivenUp()) return false
         giveWay()
-        if (!(await mayReplace()) || isGivenUp()) return false
+        if (!(await mayReplace()) || isGivenUp() || !isSavable(get().values)) return false
         isSent = true
         set({ isSending: true })
         sending = send()

@@ -37,9 +37,9 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
       },
     }))
     /** Whoever presses a button reads why it has failed: by the field, where `SaveFailure` stands, or else in a toast. */
-    const save = async () => {
+    const save: typeof form.save = async (isSavable) => {
       toast.current.takeBackFailure()
-      const isSaved = await form.save()
+      const isSaved = await form.save(isSavable)
       const { failure } = form.get()
       if (isToldByField(failure)) failure.focus()
       else if (failure && !form.isFailureShown()) toast.current.tellFailure(failure)

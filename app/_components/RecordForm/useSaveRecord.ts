@@ -5,7 +5,7 @@ import type { RecordForm } from './createRecordForm'
 
 export interface SaveOptions<Values extends object> {
   form: RecordForm<Values>
-  /** Asked at the press, once all fields have handed over their last words. */
+  /** Asked at the press, once all fields have handed over their last words, and again before these are sent. */
   isSavable?: (values: Values) => boolean
   /** For a toast; none where the page itself shows that it is saved. */
   savedText?: ReactNode
@@ -22,7 +22,7 @@ export function useSaveRecord<Values extends object>({ form, isSavable, savedTex
   const { tellSaved } = useSavedToast()
   async function save() {
     if (isSavable && !isSavable(form.collect())) return false
-    if (!(await form.save())) return false
+    if (!(await form.save(isSavable))) return false
     if (savedText) tellSaved(savedText)
     onSaved?.()
     return true

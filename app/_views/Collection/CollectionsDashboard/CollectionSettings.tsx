@@ -11,7 +11,7 @@ import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { CollectionItems } from './CollectionItems'
 import { CollectionSettingsContext, useCollectionSettingsContext } from './CollectionSettingsContext'
-import { type Collection, storedIdOf } from './collectionValues'
+import { type Collection, type CollectionValues, storedIdOf } from './collectionValues'
 import { SecuritySettings } from './SecuritySettings'
 import { useCollectionForm } from './useCollectionForm'
 
@@ -59,6 +59,8 @@ function NameAndIcon({ isNew, href, onUpload }: NameAndIconProps) {
   )
 }
 
+const hasName = ({ value }: CollectionValues) => !!value.trim()
+
 interface CollectionSettingsProps {
   collection: Collection
   /** It is saved, or given up. */
@@ -69,7 +71,7 @@ interface CollectionSettingsProps {
 /** The form of a collection. */
 export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSettingsProps) {
   const form = useCollectionForm(collection, readAnew)
-  const hasName = useStore(form, ({ values }) => !!values.value.trim())
+  const isNamed = useStore(form, ({ values }) => hasName(values))
   const isChanged = useStore(form, form.isChanged)
   const { count: uploads, note: noteUpload } = useRunningCount()
   const [isAudienceShown, setAudienceShown] = useState(false)
@@ -99,7 +101,8 @@ export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSe
         <CancelButton form={form} onClick={cancel} />
         <SaveButton
           form={form}
-          disabled={!hasName || !(isChanged || uploads > 0)}
+          isSavable={hasName}
+          disabled={!isNamed || !(isChanged || uploads > 0)}
           savedText="Saved collection"
           onSaved={onEnd}
         />

@@ -1,4 +1,5 @@
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
+import { useStore } from 'kits/react-tools/useStore'
 import type { ReactNode } from 'react'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { CancelButton, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
@@ -10,18 +11,19 @@ import type { MiniAppDialogProps } from './MiniAppDialogProps'
 interface MiniAppFormProps<Values extends object> extends Pick<MiniAppDialogProps, 'closeModal' | 'onSuccess'> {
   form: RecordForm<Values>
   /** There is something to confirm. */
-  isComplete?: boolean
+  isComplete?: (values: Values) => boolean
   children: ReactNode
 }
 
 /** The fields of a dialog that changes a mini app, above the buttons that close it and confirm. */
 export function MiniAppForm<Values extends object>({
   form,
-  isComplete = true,
+  isComplete = () => true,
   closeModal,
   onSuccess,
   children,
 }: MiniAppFormProps<Values>) {
+  const isSavable = useStore(form, ({ values }) => isComplete(values))
   const finish = () => {
     closeModal()
     onSuccess()
@@ -38,8 +40,14 @@ export function MiniAppForm<Values extends object>({
           text={<Translate id="close" />}
           onClick={closeModal}
         />
-        {isComplete && (
-          <SaveButton form={form} text={<Translate id="confirm" />} rightIcon={faCheck} onSaved={finish} />
+        {isSavable && (
+          <SaveButton
+            form={form}
+            isSavable={isComplete}
+            text={<Translate id="confirm" />}
+            rightIcon={faCheck}
+            onSaved={finish}
+          />
         )}
       </FormEnd>
     </DialogFields>

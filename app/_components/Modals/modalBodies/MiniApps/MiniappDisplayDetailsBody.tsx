@@ -70,7 +70,7 @@ export default function MiniappDisplayDetailsBody(props: MiniAppDialogProps) {
   const [picture, setPicture] = useState('')
   const preview = iconFile ? picture : iconUrl
   return (
-    <MiniAppForm {...props} form={form} isComplete={!!name}>
+    <MiniAppForm {...props} form={form} isComplete={({ name }) => !!name}>
       <ClearableInput
         autoFocus
         padded={false}

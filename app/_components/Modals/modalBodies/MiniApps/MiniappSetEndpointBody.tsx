@@ -18,7 +18,7 @@ export default function MiniappSetEndpointBody(props: MiniAppDialogProps) {
   })
   const endpoint = useStore(form, ({ values }) => values.endpoint)
   return (
-    <MiniAppForm {...props} form={form} isComplete={!!endpoint}>
+    <MiniAppForm {...props} form={form} isComplete={({ endpoint }) => !!endpoint}>
       <ClearableInput
         autoFocus
         padded={false}
