@@ -33,7 +33,7 @@ export function CreateGroupModalContent({ closeModal }: { closeModal: () => void
   return (
     <Column gap={1}>
       <RecordFields form={form}>
-        <Fields>
+        <Fields gap={1}>
           <NameAndType onEnter={() => void save()} />
           {TypeForm && <TypeForm />}
         </Fields>
