@@ -7,7 +7,7 @@ import { usePostContextState, usePostContextStore } from './PostContext/PostCont
 import type { PostContextState } from './PostContext/PostContextState'
 import { ActionTypes } from './PostContext/reducer'
 import { ModeTypes } from './PostContext/types'
-import { readSaved } from './readSaved'
+import { canHold, readSaved } from './readSaved'
 import { shouldShow } from './shouldShow'
 import { useTranslatedText } from './TranslatedPost/TranslatedPostContext'
 import { ValidationWrapper } from './ValidationWrapper'
@@ -18,7 +18,8 @@ import { ValidationWrapper } from './ValidationWrapper'
  */
 function readField({ name, type, security }: FormField, post: PostContextState) {
   const { state, saved, lastSaved, chosenEntities, mode, isAdmin } = post
-  const localValue = ownValue(state.content.form, name)?.value
+  const entered = ownValue(state.content.form, name)?.value
+  const localValue = canHold(type, entered) ? entered : undefined
   // beside an own entry the saved value only tells names
   const known = localValue === undefined ? saved : lastSaved
   return {

@@ -143,6 +143,16 @@ test('a field takes nothing over from one of another type that had its name befo
   expect([input('ship').value, input('berth').value]).toEqual(['', '7'])
 })
 
+test('a field takes nothing over that was entered in another form under its name', async () => {
+  const post = createTestPost()
+  const formUpdates = { ship: { value: 'MS Polaris' }, crew: { value: 'users-1' }, pier: { value: [{ id: 1 }] } }
+  act(() => post.get().dispatch({ type: ActionTypes.updateForm, formUpdates }))
+  draw([field('ship', 'metadata'), field('crew', 'event_datetime'), field('pier')], post)
+  await waitFor(() => expect(screen.getAllByRole('textbox', { name: 'Name' })).toHaveLength(1))
+  expect(await screen.findByRole('checkbox', { name: 'All Day Event' })).toBeTruthy()
+  expect(input('pier').value).toBe('')
+})
+
 test('a title is edited as it is read, and leaves no letter behind when its field goes', async () => {
   const post = createTestPost({ mode: 'edit', saved: { content: { title: 'R&amp;D' } } })
   const { unmount } = renderWithTenant(

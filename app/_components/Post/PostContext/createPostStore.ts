@@ -407,7 +407,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const { state, saved, formDefaults } = get()
       // what has got a value since, by whomever, keeps it
       const missing = Object.entries(formDefaults).filter(([name]) => saved?.content?.form?.[name]?.value == null)
-      const form = { ...Object.fromEntries(missing), ...state.content.form }
+      const form = { ...Object.fromEntries(missing), ...getOfferedContent(get(), state.content).form }
       return getOfferedContent(get(), { ...state.content, ...(Object.keys(form).length && { form }) })
     },
     getUnsent: () => delivery.findUnsent(get(), get().getEnteredContent()),

@@ -31,11 +31,15 @@ test.each([
 
 test('what a field of another type has left under the name fills nothing', () => {
   const crew = { name: 'crew', type: 'mention', label: { post: 'Crew' }, required: true } as FormField
-  const find = (value: unknown) => {
+  const find = (value: unknown, entered?: unknown) => {
     const saved = { content: { title: 'Regatta', form: { crew: { value } } } } as unknown as SavedPost
-    return findMissing({ state: DEFAULT_INITIAL_STATE, saved, formDefaults: {} }, [crew], texts)
+    const form: Record<string, { value: unknown }> = entered ? { crew: { value: entered } } : {}
+    const state = { ...DEFAULT_INITIAL_STATE, content: { form } }
+    return findMissing({ state, saved, formDefaults: {} }, [crew], texts)
   }
-  expect([find('Ada'), find([{ user_id: 1 }])]).toEqual([[{ inputName: 'crew', message: 'Crew is required' }], []])
+  const missing = [{ inputName: 'crew', message: 'Crew is required' }]
+  expect([find('Ada'), find([{ user_id: 1 }])]).toEqual([missing, []])
+  expect([find(null, { start_datetime: noon }), find(null, 'users-1')]).toEqual([missing, []])
 })
 
 test.each(['constructor', 'toString', '__proto__'])('what is saved under the name "%s" fills its field', (name) => {

@@ -4,7 +4,7 @@ import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import type { FieldDefinition } from '~/_components/Post/fieldTypes/FieldDefinition'
 import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
-import { readSaved } from '~/_components/Post/readSaved'
+import { canHold, readSaved } from '~/_components/Post/readSaved'
 import type { Phrase } from '~/_translate/useTranslate'
 import type { PostContextState } from './PostContextState'
 import type { ValidationError } from './types'
@@ -43,8 +43,9 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
     // others can't be filled in here: whether the post can do without is up to the server
     if (!name || !definition) continue
     const kept = ownValue<{ value: unknown }>(saved?.content?.form, name)
+    const entered = ownValue(state.content.form, name)
     const entry =
-      ownValue(state.content.form, name) ??
+      (canHold(type, entered?.value) ? entered : undefined) ??
       (kept && { value: readSaved(type, kept.value) }) ??
       ownValue(formDefaults, name)
     const value = entry?.value

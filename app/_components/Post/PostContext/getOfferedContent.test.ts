@@ -25,6 +25,11 @@ test.each<[string, Parameters<typeof getOfferedContent>[0] | object, PostContent
     { title: 'Tide', form: { body: entry } },
   ],
   ['whose form names nobody', { form: form({ disableMentions: 1 }) }, { title: 'Tide', tags: 'sea', form: {} }],
+  [
+    'whose form has another type of field under the name',
+    { form: form({}, field('body', { type: 'metadata' }), field('budget')) },
+    { ...content, form: { budget: entry } },
+  ],
   ['whose form isn’t read yet', { formId: 3 }, content],
 ])('readers get what the author sees in a post %s', (_, post, expected) => {
   const base = { mode: 'add', saved: null, isAdmin: false, isPrivate: false, formId: 2 } as const

@@ -1,5 +1,7 @@
 import { difference, pick } from 'es-toolkit'
+import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
+import { canHold } from '~/_components/Post/readSaved'
 import { shouldShow } from '~/_components/Post/shouldShow'
 import { isForMembers } from './findMissing'
 import type { PostContextState } from './PostContextState'
@@ -21,7 +23,8 @@ export const isOffered = ({ saved, mode, isAdmin }: Member, field: FormField) =>
 export function getOfferedContent(post: Post, content: PostContent): PostContent {
   const form = post.form?.id === post.formId ? post.form : undefined
   const { mentions, tags, ...rest } = content
-  const offered = form?.fields?.filter((field) => isOffered(post, field)).map(({ name }) => name ?? '')
+  const isFor = ({ name, type }: FormField) => canHold(type, ownValue(content.form, name)?.value)
+  const offered = form?.fields?.filter((field) => isOffered(post, field) && isFor(field)).map(({ name }) => name ?? '')
   const names = offered && difference(offered, post.removedFields ?? [])
   const { disableMentions, disableHashtags } = form?.options ?? {}
   return {
