@@ -67,6 +67,7 @@ export function SaveButton<Values extends object>({
   isSavable,
   savedText,
   onSaved,
+  rightIcon = faFloppyDisk,
   ...look
 }: SaveButtonProps<Values>) {
   const { save, isSaving } = useSaveRecord({ form, isSavable, savedText, onSaved })
@@ -74,9 +75,9 @@ export function SaveButton<Values extends object>({
     <Button
       width="fit-content"
       text={<Translate id="save" />}
-      rightIcon={faFloppyDisk}
       {...look}
       loading={isSaving}
+      rightIcon={isSaving ? null : rightIcon} // beside the spinner it would push the button into the next line on phones
       // it may go with what there was to save, and would take the focus along
       onClick={({ currentTarget }) => void save().then(rememberPlace(currentTarget))}
     />
