@@ -29,12 +29,13 @@ test('the phone shell keeps the session for a web view that lost its data, and a
   await page.waitForTimeout(100) // an early link follows the ready event closely
   await profileButton(page, member).waitFor()
 
+  await page.goto('/app_settings.json') // the app isn't running: it would end the session with its next request
   await context.clearCookies()
   await page.evaluate(() => {
     localStorage.clear()
     sessionStorage.clear()
   })
-  await page.reload()
+  await page.goto('/')
   await profileButton(page, member).waitFor()
 
   await signOut(page)
