@@ -84,7 +84,9 @@ export function SaveButton<Values extends object>({
   )
 }
 
-interface CancelButtonProps<Values extends object> extends FormProps<Values>, Pick<ButtonProps, 'text' | 'style'> {
+interface CancelButtonProps<Values extends object>
+  extends FormProps<Values>,
+    Pick<ButtonProps, 'text' | 'style' | 'secondary'> {
   onClick: () => void
 }
 
@@ -93,7 +95,7 @@ export function CancelButton<Values extends object>({ form, onClick, ...look }: 
   const isSending = useStore(form, ({ isSending }) => isSending)
   return (
     <Button
-      tertiary
+      tertiary={!look.secondary}
       width="fit-content"
       text={<Translate id="cancel" />}
       {...look}

@@ -4,7 +4,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
 import { EditImagesButtons } from '~/_components/IconCoverComponent'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
-import { CancelButton, clearOfButtons, FormEnd } from '~/_components/RecordForm/FormEnd'
+import { clearOfButtons, FormEnd } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
@@ -12,11 +12,11 @@ import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { ProfileActionType } from '../changeProfileForm'
 import { useProfileContext } from '../ProfileContext'
 import { useIsLeavingProfile } from '../useIsLeavingProfile'
+import { CancelProfileButton } from './CancelProfileButton'
 import { CustomFieldUserProfileInput } from './CustomFieldUserProfileInput'
 import { EditUserAlias } from './EditUserAlias'
 import { ResetProfileBanner, ResetProfileImage, SelectBannerImage, SelectProfileImage } from './ProfileImages'
 import { SaveProfileButton } from './SaveProfileButton'
-import { useEndEditing } from './useEndEditing'
 import { useProfileFields } from './useProfileFields'
 
 const Fields = styled('div')({
@@ -29,7 +29,6 @@ const Fields = styled('div')({
 /** The form of a member's profile. */
 export default function ProfileEditor({ user }: { user: MemberProfile }) {
   const { form, dispatch } = useProfileContext()
-  const endEditing = useEndEditing()
   const { firstName, lastName } = useStore(form, ({ values: { firstName, lastName } }) => ({ firstName, lastName }))
   const { fields, error, refetch } = useProfileFields(user)
   const isLeaving = useIsLeavingProfile()
@@ -66,7 +65,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
         </RecordFields>
         <FormEnd form={form} style={{ justifyContent: 'flex-start' }}>
           <SaveProfileButton />
-          <CancelButton form={form} onClick={endEditing} />
+          <CancelProfileButton />
         </FormEnd>
       </Card>
     </>
