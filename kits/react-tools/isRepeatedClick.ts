@@ -5,7 +5,7 @@ export const isRepeatedClick = ({ detail }: { detail: number }) => detail > 1
 
 /** The same for who runs by a click and isn't handed it. */
 export const isByRepeatedClick = () =>
-  window.event instanceof MouseEvent && window.event.type === 'click' && isRepeatedClick(window.event)
+  window.event?.type === 'click' && isRepeatedClick(window.event as globalThis.MouseEvent)
 
 /** As `onClickCapture`, where the second press of a double click would hit what has come to its place. */
 export const ignoreRepeatedClick = (event: MouseEvent) => {

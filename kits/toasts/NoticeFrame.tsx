@@ -1,11 +1,12 @@
 import { useHistory } from 'kits/router/AppRouter'
-import { Row, styled } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { type TouchEvent, useRef } from 'react'
 import { CloseToastButton } from './CloseToastButton'
 import type { SnackbarKey } from './queue'
 import { ToastFrame, type ToastFrameProps } from './ToastFrame'
 import { useSnackbar } from './useSnackbar'
 
+const Row = styled('div')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
 const Area = styled('button')({
   display: 'flex',
   flex: 1,
@@ -55,7 +56,7 @@ export function NoticeFrame({ id, path, picture, title, text, ...rest }: NoticeF
       }}
       onTouchEnd={endSwipe}
     >
-      <Row align="start">
+      <Row>
         <Area type="button" onClick={open}>
           {picture}
           <Words>

@@ -1,12 +1,13 @@
 import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { Icon } from 'kits/icons/iconIndex'
-import { Row, styled } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { CloseToastButton } from './CloseToastButton'
 import type { SnackbarKey } from './queue'
 import { ToastFrame, ToastVariant } from './ToastFrame'
 
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const Text = styled('div')({ flex: 1, minWidth: 0, padding: '0.25rem 0' })
 
 export interface ToastProps {

@@ -1,11 +1,12 @@
 import { faSpinner } from '@fortawesome/free-solid-svg-icons/faSpinner'
 import { Icon } from 'kits/icons/iconIndex'
-import { Row } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useCallback, useEffect } from 'react'
 import { ToastFrame } from './ToastFrame'
 import { useSnackbar } from './useSnackbar'
 
 const key = 'showBackdrop-savingToast'
+const Row = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
 
 // All callers share the one toast: whoever shows it anew keeps an earlier caller from closing it.
 let closing: ReturnType<typeof setTimeout> | undefined
@@ -29,7 +30,7 @@ export function useSavingToast({ message, triggerOnCallback = false }: SavingToa
       transitionDuration: { enter: 100, exit: 100 },
       content: () => (
         <ToastFrame>
-          <Row justify="space-between">
+          <Row>
             {message}
             <Icon icon={faSpinner} size={2} spin />
           </Row>

@@ -15,7 +15,10 @@ interface RowProps extends ColumnProps {
 const own = new Set<PropertyKey>(['as', 'gap', 'align', 'justify', 'wrap'])
 const shouldForwardProp = (name: PropertyKey) => !own.has(name)
 
-/** Beside one another. Where lists have hundreds of them, constant styles are faster. */
+/**
+ * Beside one another. Constant styles are faster where lists have hundreds of them, and keep toasts small, which the sign-in
+ * loads.
+ */
 export const Row = styled('div', { shouldForwardProp })<RowProps>(({ gap = 0.5, align = 'center', justify, wrap }) => ({
   display: 'flex',
   flexWrap: wrap ? 'wrap' : undefined,
