@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs } from '../member'
 import { follow, profileButton } from '../page'
-import { expectProblems, test } from '../test'
+import { expectProblems, forgiveProblems, test } from '../test'
 
 const emptySearch = '/search?adv_sort_relevance=1&'
 
@@ -82,6 +82,7 @@ test.for([
       await expect.poll(() => address(page), { message: `back from ${path}` }).toBe('/calendar')
     }
     await expectProblems(problems, /appRouter.navigate/)
+    forgiveProblems(problems, /Only administrators can do this/) // the answer may be quicker than the way back
   },
 )
 

@@ -55,10 +55,11 @@ test.each([12, 'Polaris', { id: 1 }, [{ id: 1 }]])(
 const savedOf = (name: string) => inspection.content.form[name]?.value
 const silent = ['label', 'viewer_input', 'video_private'] // they hold nothing, or need the post's server
 const unread = [...silent, 'alt_post_id', 'prereq_ids'] // readers see nothing of them, or what their server says
+const unwritten = [...silent, 'textarea'] // its editor runs in browsers only
 const withoutCaption = [...unread, 'event_datetime', 'contact']
 
 test.each(['edit', 'view'] as const)('each field shows what is saved, with its name, in mode %s', async (mode) => {
-  const shown = types.filter((type) => !(mode === 'view' ? unread : silent).includes(type))
+  const shown = types.filter((type) => !(mode === 'view' ? unread : unwritten).includes(type))
   const readEmpty = draw(mode, () => undefined)
   const empty = new Map(shown.map((type) => [type, readEmpty(type)]))
   cleanup()
