@@ -14,6 +14,8 @@ function open(...held: PostComment[]) {
   const server = new Map([comment(7, 'seven'), ...held].map((each) => [each.id, each]))
   /** Where the page shows drafts that the server may still have elsewhere. */
   const moved = new Map<number, { parentId: number }>()
+  /** What the thread has read, where that is older. */
+  let seen: typeof server | undefined
   const log: string[] = []
   let isAway = false
   let isMute = false
@@ -44,11 +46,18 @@ function open(...held: PostComment[]) {
     publish: ({ commentId, content }) =>
       after(`publish ${content.body}`, () => !!take(commentId, { content: textOf(content), draft: false })),
     deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
-    findComment: (id) => server.get(id) && { ...server.get(id)!, ...moved.get(id) },
+    findComment: (id) => (seen ?? server).get(id) && { ...(seen ?? server).get(id)!, ...moved.get(id) },
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
     readDraft: async () => services.findDraft(),
-    readComment: async ({ id }) => server.get(id),
+    async readComment({ id }) {
+      if (isMute) throw new Error('The answer got lost')
+      if (seen) {
+        seen = undefined
+        writing.follow() // the thread hears of it before who has asked
+      }
+      return server.get(id)
+    },
     bringBack: () => {},
     place: ({ id, ...change }) => void ('deleted' in change ? server.delete(id) : moved.set(id, change)),
     ask: (what, drop) => {
@@ -75,6 +84,7 @@ function open(...held: PostComment[]) {
     },
     setMute: (value: boolean) => {
       isMute = value
+      if (value) seen = new Map(server)
     },
     /** What the member finds after the next sign-in. */
     async openAgain() {
@@ -107,6 +117,21 @@ test('a comment that is published before its draft exists says exactly what was 
   writing.change(key, { body: 'the old editor’s last word' })
   await pass(10_000)
   expect(log).toHaveLength(2)
+})
+
+test('a comment that turns out to be published, its last words unsaved before, leaves no draft behind', async () => {
+  const { writing, server, log, type, setMute } = open()
+  type('a')
+  await pass(200)
+  setMute(true)
+  type('ab')
+  void writing.publishNewPostComment()
+  await pass(1000)
+  setMute(false)
+  await pass(60_000)
+  expect(server.get(50)).toMatchObject({ draft: false, content: { body: 'ab' } })
+  expect(log).toEqual(['create a', 'publish ab', 'notPublished'])
+  expect(writing.isIdle()).toBe(true)
 })
 
 test('a failed creation is told once, and the next key tries again at once; a refused publication keeps the words', async () => {

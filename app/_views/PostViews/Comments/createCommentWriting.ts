@@ -201,8 +201,10 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   async function save(options?: SaveOptions) {
     // A page that goes has no time to ask.
     if (!options?.keepalive) {
+      const { key } = get()
       if (unanswered && (await findOutWhetherOut())) return void takeAsOut()
       if (getCommentId() === null) await findBegun()
+      if (get().key !== key) return // the thread has heard of it first, and the next comment is written by now
     }
     const commentId = getCommentId()
     const sent = { parentId, content: get().content }
