@@ -1,5 +1,11 @@
 import { faUpRightAndDownLeftFromCenter } from '@fortawesome/free-solid-svg-icons/faUpRightAndDownLeftFromCenter'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { CellButton } from './CellButton'
+
+/** Every row has one: it stays fainter than the texts until somebody comes to its row. */
+const FaintButton = styled(CellButton)(({ theme }) => ({
+  '.MuiDataGrid-row:not(:hover, :focus-within) &&': { color: theme.color.neutral[400] },
+}))
 
 interface ExpandButtonProps {
   label: string
@@ -9,5 +15,5 @@ interface ExpandButtonProps {
 
 /** Opens in a dialog what a row is about. */
 export const ExpandButton = ({ label, ...button }: ExpandButtonProps) => (
-  <CellButton {...button} width="2.5rem" rightIcon={faUpRightAndDownLeftFromCenter} title={label} aria-label={label} />
+  <FaintButton {...button} width="2.5rem" rightIcon={faUpRightAndDownLeftFromCenter} title={label} aria-label={label} />
 )

@@ -10,10 +10,10 @@ export const createTheme = (): ThemeSettings => ({
       100: '#E6EBEB',
       200: '#D5DDDD',
       300: '#AFBBBC',
-      400: '#6C7A7C',
-      500: '#4A5557',
-      600: '#303637',
-      700: '#181B1B',
+      400: '#647A77',
+      500: '#455855',
+      600: '#2E403D',
+      700: '#161D1C',
     },
     // dark on a dark page too, where the neutral shades would make it light
     sidebarCustom: {

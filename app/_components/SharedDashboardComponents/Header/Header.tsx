@@ -56,7 +56,8 @@ const Label = styled(T4)(({ theme }) => ({
   background: theme.color.neutral[500],
   color: theme.color.white,
   overflowWrap: 'anywhere',
-  'img ~ * &': { borderColor: theme.color.neutral[50] }, // sets it off from the banner
+  // sets it off from the banner; tenants that leave out the ground in their own style need one there all the same
+  'img ~ * &': { borderColor: theme.color.neutral[50], '--ground-on-banner': theme.color.neutral[50] },
 }))
 
 export interface HeaderProps {
