@@ -22,7 +22,7 @@ export function BadgesView() {
     `${name ?? ''}`.toLowerCase().includes(searchWord.toLowerCase()),
   )
   return (
-    <CardScreen>
+    <CardScreen title={<Translate id="badges" />}>
       <BadgesHeader searchWord={searchWord} onSearchChange={setSearchWord} />
       <Awaited read={read} isHeld={isAnswered} loader={loader}>
         <EditedCards value={stay}>

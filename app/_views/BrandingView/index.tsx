@@ -3,7 +3,7 @@ import { FormLoader } from 'kits/loaders/loaderIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
-import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useEffect, useState } from 'react'
 import { Navigate, useLocation } from 'react-router'
@@ -58,10 +58,7 @@ function BrandingPage() {
 
   if (!form) return <FormLoader />
   return (
-    <CardScreen>
-      <T3 as="h1">
-        <Translate id="customize_app" />
-      </T3>
+    <CardScreen title={<Translate id="customize_app" />}>
       <Card>
         <TabContextProvider defaultSelected={selected}>
           <Tabs variant="fullWidth">

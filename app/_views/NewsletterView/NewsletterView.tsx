@@ -1,7 +1,6 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
-import { Row, T3 } from 'kits/settings-theme/themeIndex'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -20,18 +19,18 @@ export function NewsletterView() {
   const { data: newsletters, isAnswered, ...read } = useAllNewsletters()
   const { openModal } = useModal()
   return (
-    <CardScreen style={{ gap: '1rem' }}>
-      <Row justify="space-between">
-        <T3 as="h1">
-          <Translate id="newsletter" />
-        </T3>
+    <CardScreen
+      style={{ gap: '1rem' }}
+      title={<Translate id="newsletter" />}
+      button={
         <Button
           width="fit-content"
           text="Add new newsletter"
           rightIcon={faPlus}
           onClick={() => openModal(ModalTypes.newsletterSettings, { noPadding: true })}
         />
-      </Row>
+      }
+    >
       <Awaited read={read} isHeld={isAnswered} loader={loader}>
         {newsletters.map((newsletter) => (
           <NewsletterCard key={newsletter.id} newsletter={newsletter} />

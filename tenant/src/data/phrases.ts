@@ -309,6 +309,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   collection_name: ['Name', 'Name'],
   collection_route: ['Address', 'Adresse'],
   collection_show_to_all: ['Show it to everybody', 'Allen zeigen'],
+  collections: ['Collections', 'Sammlungen'],
   color_unreadable: [
     'Write a color as # and six digits from 0 to F, such as #1F7A6C',
     'Bitte als # mit sechs Zeichen von 0 bis F schreiben, zum Beispiel #1F7A6C',

@@ -46,7 +46,7 @@ export default function CollectionsDashboard() {
   const readAnew = () => read.refetch().catch(() => {}) // told by the list
   useEntryNews(useLoadAnew(readAnew))
   return (
-    <CardScreen>
+    <CardScreen title={<Translate id="collections" defaultText="Collections" />}>
       <FilterRow>
         <FilterInput labelId="filter_collections" value={filter} onChange={setFilter} />
         <Button

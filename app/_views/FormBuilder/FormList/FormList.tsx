@@ -3,7 +3,6 @@ import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyin
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { LateLoader } from 'kits/loaders/loaderIndex'
-import { Row, styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useState } from 'react'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -14,8 +13,6 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { type ListedForm, useForms } from '~/graphql/hooks/forms/formsHooksIndex'
 import { CreateNewFormButton } from './CreateNewFormButton'
 import { FormCard } from './FormCard'
-
-const Title = styled(T3)({ flex: 1 })
 
 interface Filter<Form> {
   searchText: string
@@ -44,14 +41,15 @@ export function FormList() {
   if (loading && !forms.length && !reading.failure)
     return <LateLoader size={60} isRelative text={<Translate id="loading_forms" />} />
   return (
-    <CardScreen>
-      <Row gap={0}>
-        <Icon icon={faFileLines} />
-        <Title as="h1">
+    <CardScreen
+      title={
+        <>
+          <Icon icon={faFileLines} size={1.25} />
           <Translate id="form_list" />
-        </Title>
-        <CreateNewFormButton forms={filteredForms} />
-      </Row>
+        </>
+      }
+      button={<CreateNewFormButton forms={filteredForms} />}
+    >
       <Input
         padded
         aria-label={search}
