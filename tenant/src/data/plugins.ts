@@ -51,6 +51,36 @@ const iconOf: Record<string, object> = {
   Tides: icon('faWater'),
 }
 
+/** What administrators read of each plugin in their list; menu links have an address there. */
+const descriptions: Record<string, string> = {
+  UGCReporting: 'Members can report posts, comments and one another.',
+  KeywordSearch: 'The search in the header finds posts and people at once.',
+  SearchBlurb: 'A notice beside the search, with what is often looked for.',
+  AlternateSearchLink: 'Leads from the search to the harbour archive.',
+  HomeFeedApps: 'Tiles above the home feed, which members can rearrange.',
+  HomeBlurb: 'A greeting on the home page.',
+  TermsAndConditions: 'Everybody agrees to these before they go on board.',
+  AdminOnlyEditPermissions: 'Only those named here may edit posts.',
+  SalesBoost: 'Presentations and figures for sales listings.',
+  RouteLinkRoomMemberExport: 'Room administrators get the list of members as a file.',
+  ShowApproval: 'Briefings appear once somebody has approved them.',
+  HomeScreen: 'The port authority’s news in place of the home page.',
+  HeaderLeftLogo: 'Our logo in the header, on phones, too.',
+  MainPane: 'The fleet’s dashboard in place of the whole home screen.',
+  InjectableScript: 'A chat with support in the corner of every screen.',
+  PostShareButton: 'Mails a post to clients who have no account.',
+  RoomDescriptionLinks: 'Leads members to the listings that are their own.',
+  CalendarDefaultView: 'The calendar opens with the current week.',
+  PostPrinter: 'Prints a post with its pictures.',
+  WhoViewedDownloader: 'Mails the list of those who have seen a post.',
+  PostLanguageTranslator: 'Translates posts into the reader’s language.',
+  SpecializedExtraAcknowledge: 'Members confirm that they have read a post.',
+  LargeSchedulePostButton: 'Publishing and scheduling stand side by side.',
+  MemberListExport: 'The list of members as a file.',
+  HomePage: 'A home page put together from sections.',
+  CustomLikeIcon: 'Members of Harbour news like with an anchor.',
+}
+
 type Setup = [type: string, label?: string, options?: object, more?: Partial<Plugin>]
 
 const forBridge = { security: 'custom', includeUserGroupIds: [{ type: 'group', id: 2 }], excludeUserGroupIds: [] }
@@ -132,6 +162,7 @@ export function createPlugins(origin: string): Plugin[] {
   ]
   return [...shown, ...prepared].map(([type, label, options, more], index) => ({
     ...createPlugin(index + 1, type, options, label),
+    description: descriptions[type] ?? '',
     active: index < shown.length,
     ...more,
   }))
