@@ -31,7 +31,7 @@ export const DashboardScreen = withScrollContextProvider(function DashboardScree
     <Column ref={panel} tabIndex={-1}>
       <Top>
         <Section>
-          <Header type={type} label={<Translate id={labelId} />} extraProps={extraProps} fullScreen />
+          <Header type={type} label={<Translate id={labelId} />} extraProps={extraProps} fullScreen isTitle />
         </Section>
       </Top>
       {children}

@@ -37,6 +37,7 @@ function CollectionPage({ data, menu }: { data: NonNullable<Read['data']>; menu:
         <Top>
           <Header
             fullScreen
+            isTitle
             type="collection"
             label={data.value}
             iconShape="round"

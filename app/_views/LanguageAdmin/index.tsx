@@ -61,7 +61,7 @@ export default function LanguageAdmin() {
 
   return (
     <Screen>
-      <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen />}>
+      <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen isTitle />}>
         <GridTools>
           <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />
           <CreateNewLanguageButton onSave={showNewLanguage} />

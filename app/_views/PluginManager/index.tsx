@@ -1,6 +1,7 @@
 import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useLocation, useNavigate } from 'react-router'
+import { UnseenTitle } from '~/_components/FormElements/UnseenTitle'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
@@ -44,6 +45,11 @@ export default function PluginManager() {
   }
   return (
     <ScrollAdjustableTabHeader
+      headerComponent={
+        <UnseenTitle>
+          <Translate id="plugins" />
+        </UnseenTitle>
+      }
       tabs={tabIds.map((id) => ({
         id,
         label: <Translate id={PluginManagerTab[id].label} />,

@@ -74,6 +74,8 @@ export interface HeaderProps {
   iconShape?: string
   /** Leaves little space beside the content. */
   fullScreen?: boolean
+  /** Whether the label is the title of the whole screen, with none above it. */
+  isTitle?: boolean
 }
 
 /** The top of every dashboard: what it is about, over its picture if it has one. */
@@ -85,6 +87,7 @@ export function Header({
   bannerIcon = '',
   iconShape = 'square',
   fullScreen = false,
+  isTitle = false,
 }: HeaderProps) {
   return (
     <Block style={{ minHeight: bannerIcon || fullScreen ? undefined : '8.125rem' }}>
@@ -94,7 +97,7 @@ export function Header({
           <IconBox isSquare={iconShape === 'square'}>{iconComponent ?? <Icon icon={typeIconMap[type]} />}</IconBox>
         </ShowHideWrapper>
         <ShowHideWrapper id={`dashboard-header-label-${type}`} variant="inner">
-          <Label as="h2">{label}</Label>
+          <Label as={isTitle ? 'h1' : 'h2'}>{label}</Label>
         </ShowHideWrapper>
         {extraProps}
       </Content>

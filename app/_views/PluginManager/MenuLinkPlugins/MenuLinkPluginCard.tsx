@@ -20,7 +20,7 @@ export const MenuLinkPluginCard = memo(function MenuLinkPluginCard({ plugin }: {
       <Picture>
         <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon ?? (iconName ? { name: iconName } : undefined)} size={72} />
       </Picture>
-      <Title as="h3">{label || type}</Title>
+      <Title as="h2">{label || type}</Title>
     </>
   )
   return (
