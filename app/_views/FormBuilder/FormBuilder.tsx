@@ -101,7 +101,7 @@ function Builder() {
           <ToggleHeader
             variant="fullWidth"
             toggles={[
-              { id: 'editor', label: <Translate id="edit" />, onClick: () => setPane('editor') },
+              { id: 'editor', label: <Translate id="form_fields_editor" />, onClick: () => setPane('editor') },
               { id: 'preview', label: <Translate id="form_preview" />, onClick: () => setPane('preview') },
             ]}
           />

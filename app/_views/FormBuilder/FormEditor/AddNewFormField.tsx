@@ -99,7 +99,8 @@ export function AddNewFormField() {
   if (!addMode)
     return (
       <Button
-        secondary
+        tertiary
+        withBorder
         width="fit-content"
         leftIcon={faPlus}
         text={<Translate id="add_new_form_field" />}
@@ -110,6 +111,7 @@ export function AddNewFormField() {
   return (
     <Card as="form" ref={takeFocus} onSubmit={handleOnAddFormField}>
       <FieldGroup
+        noBorder
         label={<Translate id="how_to_create_form_field" defaultText="How do you want to create new form field?" />}
       >
         <RadioGroup options={radioOptions} value={addMethod} onChange={(_, method) => setAddMethod(method)} />

@@ -43,12 +43,13 @@ const Handle = styled(T6)({
   overflowWrap: 'anywhere',
   '[data-drag-handle]&': { cursor: 'grab', touchAction: 'manipulation' },
 })
-const Details = styled(FadeIn)({
+const Details = styled(FadeIn)(({ theme }) => ({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
   animationDuration: '500ms',
-})
+  '& > *': { paddingTop: '1rem', borderTop: `1px solid ${theme.color.neutral[200]}` },
+}))
 
 /** Hides what can be done with the stored field only. It stays in its place: 40 cards hide theirs at the first key. */
 const OfStored = ({ children }: { children: ReactNode }) => (

@@ -1,6 +1,6 @@
-import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import type { BuilderField } from '../FormBuilderContext'
+import { DetailsGroup } from './DetailsGroup'
 import { DefaultOption } from './formFieldOptionsSettings/DefaultOption'
 import { formFieldOptionSettingsMap } from './formFieldOptionsSettings/formFieldOptionSettingsMap'
 
@@ -9,8 +9,8 @@ export function FormFieldCardOptions({ field: { id, type, options, values } }: {
   const { [type]: Settings = DefaultOption } = formFieldOptionSettingsMap
   if (!Settings) return null
   return (
-    <FieldGroup label={<Translate id="custom_settings" defaultText="Custom settings" />}>
+    <DetailsGroup label={<Translate id="custom_settings" defaultText="Custom settings" />}>
       <Settings options={options} fieldId={id} values={values} />
-    </FieldGroup>
+    </DetailsGroup>
   )
 }

@@ -1,5 +1,5 @@
 import { mapValues } from 'es-toolkit'
-import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { pluralise } from '~/_translate/pluralise'
@@ -7,6 +7,7 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { type BuilderField, FieldLabelType } from '../FormBuilderContext'
 import { useFormFieldLabelState } from '../FormBuilderContext/useFormFieldLabelState'
+import { DetailsGroup } from './DetailsGroup'
 
 const { input, post, search } = FieldLabelType
 const allLabels = [input, post, search]
@@ -43,7 +44,7 @@ export function FormFieldLabels({ field: { id, type, label, searchRules }, onCha
   if (!labelTypes.length) return null
   const excess = (label.input ?? '').length - MAX_LENGTH
   return (
-    <FieldGroup label={<Translate id="labels" />}>
+    <DetailsGroup label={<Translate id="labels" />}>
       {labelTypes.map(
         (labelType) =>
           (labelType !== search || searchRules !== 'none') && (
@@ -64,6 +65,6 @@ export function FormFieldLabels({ field: { id, type, label, searchRules }, onCha
             </div>
           ),
       )}
-    </FieldGroup>
+    </DetailsGroup>
   )
 }

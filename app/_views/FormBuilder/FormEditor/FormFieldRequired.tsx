@@ -20,6 +20,7 @@ export function FormFieldRequired({ field: { id, type, required } }: { field: Bu
   return (
     <Checkbox
       inlineLabel
+      noBorder
       label={<Translate id="make_required" defaultText="Make required" />}
       checked={!!required}
       onChange={(_, checked) => setFormField({ fieldId: id, key: 'required', value: checked })}

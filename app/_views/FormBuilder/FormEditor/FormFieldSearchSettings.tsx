@@ -1,7 +1,8 @@
-import { FieldGroup, RadioGroup } from 'kits/form-controls/formControlsIndex'
+import { RadioGroup } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import type { BuilderField } from '../FormBuilderContext'
 import { useFormFieldState } from '../FormBuilderContext/useFormFieldState'
+import { DetailsGroup } from './DetailsGroup'
 import { useFormFieldSearchSettingsOptions } from './useFormFieldSearchSettingsOptions'
 
 /** Whether posts can be searched by the field, and how. */
@@ -10,7 +11,7 @@ export function FormFieldSearchSettings({ field: { id, type, searchRules } }: { 
   const options = useFormFieldSearchSettingsOptions().getSearchOptions({ type })
   if (!options) return null
   return (
-    <FieldGroup label={<Translate id="form_builder_dropdown_appear_in_search" />}>
+    <DetailsGroup label={<Translate id="form_builder_dropdown_appear_in_search" />}>
       <RadioGroup
         options={options.map(({ label, value }) => ({
           value,
@@ -19,6 +20,6 @@ export function FormFieldSearchSettings({ field: { id, type, searchRules } }: { 
         value={searchRules ?? ''}
         onChange={(_, value) => setFormField({ fieldId: id, key: 'searchRules', value })}
       />
-    </FieldGroup>
+    </DetailsGroup>
   )
 }

@@ -1,9 +1,10 @@
-import { FieldGroup, RadioGroup } from 'kits/form-controls/formControlsIndex'
+import { RadioGroup } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import { FormFieldSecurity } from '~/types/FormFieldType'
 import type { BuilderField } from '../FormBuilderContext'
 import { getCompositeSecurityValue, getOwnersOnly, SecurityScope } from '../FormBuilderContext/fieldSecurity'
 import { useFormFieldState } from '../FormBuilderContext/useFormFieldState'
+import { DetailsGroup } from './DetailsGroup'
 
 const { all, owners_only } = FormFieldSecurity
 
@@ -21,7 +22,7 @@ export function FormFieldSecuritySettings({ field: { id, security } }: { field: 
   const { setFormField } = useFormFieldState()
   const isOwnersOnly = getOwnersOnly(security)
   return (
-    <FieldGroup label={<Translate id="form_field_set_security" />}>
+    <DetailsGroup label={<Translate id="form_field_set_security" />}>
       {scopes.map(({ scope, label }) => (
         <RadioGroup
           key={scope}
@@ -39,6 +40,6 @@ export function FormFieldSecuritySettings({ field: { id, security } }: { field: 
           }
         />
       ))}
-    </FieldGroup>
+    </DetailsGroup>
   )
 }

@@ -16,7 +16,7 @@ const switches = [
 export function FormOptionsSettings() {
   const { formOptions, setFormOptions } = useFormOptionsState()
   return (
-    <FieldGroup label={<Translate id="additional_form_options" defaultText="Additional form options" />}>
+    <FieldGroup noBorder label={<Translate id="additional_form_options" defaultText="Additional form options" />}>
       <Column>
         {switches.map(({ formOption, label }) => (
           <Checkbox
@@ -24,6 +24,7 @@ export function FormOptionsSettings() {
             name={formOption}
             label={label}
             inlineLabel
+            noBorder
             variant="check"
             checked={!!formOptions[formOption]}
             onChange={({ target }) => setFormOptions({ formOption, formOptionValue: target.checked })}

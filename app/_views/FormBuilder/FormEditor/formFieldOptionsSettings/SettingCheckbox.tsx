@@ -11,6 +11,7 @@ interface SettingCheckboxProps {
 export const SettingCheckbox = ({ id, isTicked, onChange }: SettingCheckboxProps) => (
   <Checkbox
     inlineLabel
+    noBorder
     label={<Translate id={id} />}
     checked={isTicked}
     onChange={(_, isTickedNow) => onChange(isTickedNow)}
