@@ -4,7 +4,9 @@ import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 
 const Frame = styled('div')(({ theme }) => ({
   borderRadius: '0.375rem',
-  color: readableInk(theme.color.primary, theme), // curves take it over
+  // curves and slices take it over, as do their marks in legend and tooltip
+  '&, & .MuiChartsLabelMark-root': { color: readableInk(theme.color.primary, theme) },
+  '& .MuiPieChart-arc': { strokeWidth: 2 },
   '& .MuiLineChart-area': { filter: 'none !important' }, // it would be brighter than its edge
   '&:has(:focus-visible)': { outline: `2px solid ${theme.color.neutral[600]}` },
 }))

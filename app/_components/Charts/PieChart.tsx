@@ -12,6 +12,12 @@ const PieChartOptions = {
   slotProps: { legend: { direction: 'horizontal', position: { vertical: 'bottom', horizontal: 'center' } } },
 } as const
 
+/** Shades of the tenant's colour. Strong and faint ones take turns, so that neighbours differ without colours, too. */
+function shadeOf(slice: number, count: number) {
+  const place = (slice % 2 ? Math.ceil(count / 2) : 0) + Math.floor(slice / 2)
+  return `color-mix(in srgb, currentColor ${100 - (60 * place) / Math.max(1, count - 1)}%, transparent)`
+}
+
 interface PieChartProps {
   series: {
     /** Stands before each value. */
@@ -25,8 +31,9 @@ export function PieChart({ series }: PieChartProps) {
   const slices = useMemo<PieOptions['series']>(
     () =>
       series.map(({ name, data }) => ({
-        data: data.map((slice) => ({
+        data: data.map((slice, at) => ({
           id: slice.name,
+          color: shadeOf(at, data.length),
           label: (place) => (place === 'legend' ? `${slice.name}: ${slice.y}` : slice.name),
           value: slice.y,
         })),
