@@ -38,7 +38,8 @@ function EditDesignButton({ disabled }: { disabled: boolean }) {
   }
   return (
     <Button
-      secondary
+      tertiary
+      withBorder
       width="fit-content"
       text="Edit template"
       rightIcon={faPen}
@@ -54,6 +55,7 @@ function IncludeAttachments() {
   return (
     <Checkbox
       inlineLabel
+      noBorder
       label={<IncludeAttachmentsLabel />}
       checked={isIncluded}
       onChange={(_, includeAttachments) =>

@@ -50,7 +50,8 @@ export function SendTestEmail({ preview, sending: { run, running } }: SendTestEm
       {running && <SavingToast message="Sending digest test email..." />}
       <Input type="email" label="Test Email" value={toEmail} onChange={({ target }) => setToEmail(target.value)} />
       <Button
-        secondary
+        tertiary
+        withBorder
         width="fit-content"
         text="Send"
         rightIcon={faPaperPlane}

@@ -36,7 +36,7 @@ const Head = styled('div')(({ theme }) => ({
   justifyContent: 'space-between',
   gap: '0.5rem',
   margin: '0 -1rem 1rem',
-  padding: '1rem',
+  padding: '1rem 2rem 1rem 1rem', // the disc that closes the dialog covers its corner
   borderBottom: `1px solid ${theme.color.neutral[100]}`,
   background: theme.color.white,
 }))
