@@ -11,8 +11,9 @@ interface TenantLanguage {
 
 /** The titles of dashboards as plain text. On a room's banner they keep a ground, or nobody could read them. */
 const plainTitle = {
-  customCSS: `padding: 0; border: 0; color: inherit; font-size: 1.5rem; font-weight: 700;
-    background: var(--ground-on-banner, none); box-shadow: 0 0 0 0.25rem var(--ground-on-banner, transparent)`,
+  customCSS: `padding: 0; border: 0; color: inherit; font-size: 1.5rem; font-weight: 700; line-height: 2rem;
+    background: var(--ground-on-banner, none);
+    box-shadow: 0.5rem 0 var(--ground-on-banner, transparent), -0.5rem 0 var(--ground-on-banner, transparent)`,
 }
 const titled = [
   ...['details', 'analytics', 'events', 'helpdesk', 'policy', 'tasks', 'training'],
