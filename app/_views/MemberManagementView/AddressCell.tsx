@@ -1,26 +1,15 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { Fragment } from 'react'
+import { Address } from '~/_components/FormElements/Address'
 
 /** As many lines as a row holds. */
-const Addresses = styled('span')({
+const Lines = styled(Address)({
   display: '-webkit-box',
   overflow: 'hidden',
   lineHeight: 1.2,
   whiteSpace: 'normal',
-  overflowWrap: 'anywhere',
   WebkitBoxOrient: 'vertical',
   WebkitLineClamp: 3,
 })
 
-/** One address or several, joined by commas, to be read in full where the column is narrow. Its column is a flex box. */
-export const AddressCell = ({ value }: { value?: string | null }) => (
-  <Addresses title={value ?? undefined}>
-    {value?.split(/(?=@)|(?<=,)/).map((part, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: parts may be equal
-      <Fragment key={index}>
-        {index > 0 && <wbr />}
-        {part}
-      </Fragment>
-    ))}
-  </Addresses>
-)
+/** The addresses of a row, to be read in full where the column is narrow. Its column is a flex box. */
+export const AddressCell = ({ value }: { value?: string | null }) => <Lines>{value}</Lines>

@@ -6,6 +6,7 @@ import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useAction, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
+import { Address } from '~/_components/FormElements/Address'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDeleteEmail } from '~/graphql/hooks/user/mutations/useDeleteEmail'
@@ -15,7 +16,7 @@ import { useToggleShowEmailInProfile } from '~/graphql/hooks/user/mutations/useT
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { ValidateEmailButton } from './ValidateEmailButton'
 
-const Address = styled(T6)({ overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })
+const Text = styled(T6)({ userSelect: 'text', cursor: 'text' })
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', padding: '0.25rem 0 0.5rem' })
 
 interface EmailRowProps {
@@ -50,7 +51,9 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
   return (
     <tr ref={usePassedFocus<HTMLTableRowElement>()}>
       <td>
-        <Address>{address}</Address>
+        <Text>
+          <Address>{address}</Address>
+        </Text>
         {!isValid && (
           <Buttons>
             <Button

@@ -1,10 +1,8 @@
 import { faEnvelope } from '@fortawesome/free-solid-svg-icons/faEnvelope'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Address } from '~/_components/FormElements/Address'
 import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { UserProfileAttribute } from './UserProfileAttribute'
-
-const Address = styled('div')({ overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })
 
 /** The addresses that a member shows; `email` counts only where the list of them is missing. */
 export function ProfileEmails({ email, emails }: Pick<MemberProfile, 'email' | 'emails'>) {
@@ -16,7 +14,11 @@ export function ProfileEmails({ email, emails }: Pick<MemberProfile, 'email' | '
     <UserProfileAttribute
       icon={faEnvelope}
       label={<Translate id="email" />}
-      valueComponent={shown.map((address) => <Address key={address}>{address}</Address>)}
+      valueComponent={shown.map((address) => (
+        <div key={address}>
+          <Address>{address}</Address>
+        </div>
+      ))}
     />
   )
 }

@@ -5,6 +5,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
+import { Address } from '~/_components/FormElements/Address'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type BlacklistEntry, useRemoveFromBlacklist } from '~/graphql/hooks/blacklist/blacklistHooksIndex'
 
@@ -15,7 +16,7 @@ const Row = styled('li')(({ theme }) => ({
   borderRadius: 6,
   '@media (hover: hover)': { '&:not(:hover, :focus-within) > button': { opacity: 0 } },
 }))
-const Sender = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
+const Sender = styled(T6)({ flex: 1, minWidth: 0 })
 
 function Entry({ item: { id, text, type } }: BlacklistItemProps) {
   const { removeFromBlacklist } = useRemoveFromBlacklist({ id })
@@ -24,7 +25,9 @@ function Entry({ item: { id, text, type } }: BlacklistItemProps) {
   return (
     <Row>
       <Icon icon={type === 'email' ? faEnvelope : faAt} />
-      <Sender>{text}</Sender>
+      <Sender>
+        <Address>{text}</Address>
+      </Sender>
       <Icon
         ref={usePassedFocus<HTMLElement>()}
         icon={faXmark}
