@@ -10,13 +10,14 @@ import { ProfileIconCoverComponent } from './ProfileIconCoverComponent'
 import { ProfileSections } from './ProfileSections'
 import { ScrollToBadgesContextProvider } from './ScrollToBadgesContext'
 
+/** As wide as the cover's buttons reach. */
 const Column = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
   boxSizing: 'border-box',
   width: '100%',
-  maxWidth: '50rem',
+  maxWidth: '26rem',
   margin: '0 auto',
   padding: '0.5rem 0.5rem 2rem',
 })

@@ -23,7 +23,6 @@ const Fields = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
-  maxWidth: '28rem',
   ...clearOfButtons,
 })
 /** The form of a member's profile. */
