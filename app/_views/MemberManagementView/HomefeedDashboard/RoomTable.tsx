@@ -1,5 +1,5 @@
-import { T7 } from 'kits/settings-theme/themeIndex'
-import { type ComponentProps, type CSSProperties, useRef } from 'react'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { type ComponentProps, useRef } from 'react'
 import { LongTable } from '~/_components/LongList/LongTable'
 import { useRowsInView } from '~/_components/LongList/useRowsInView'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
@@ -7,7 +7,11 @@ import { Translate } from '~/_translate/Translate'
 import { RoomHomefeedSettingsRow } from './RoomHomefeedSettingsRow'
 
 const ROW_HEIGHT = 48
-const columns = { '--columns': 'minmax(0, 6fr) minmax(4rem, 1fr) minmax(3.5rem, 1fr)' } as CSSProperties
+
+const Table = styled(LongTable)({
+  '--columns': 'minmax(0, 6fr) minmax(4rem, 1fr) minmax(3.5rem, 1fr)',
+  '& tr': { padding: '0 0.5rem' },
+})
 
 interface RoomTableProps {
   rooms: ComponentProps<typeof RoomHomefeedSettingsRow>['room'][]
@@ -18,7 +22,7 @@ export function RoomTable({ rooms }: RoomTableProps) {
   const list = useRef<HTMLTableSectionElement>(null)
   const places = useRowsInView({ count: rooms.length, rowHeight: ROW_HEIGHT, scroller: panel, list })
   return (
-    <LongTable aria-rowcount={rooms.length + 1} style={columns}>
+    <Table aria-rowcount={rooms.length + 1}>
       <thead>
         <tr aria-rowindex={1}>
           {['rooms', 'hide', 'lock'].map((id) => (
@@ -43,6 +47,6 @@ export function RoomTable({ rooms }: RoomTableProps) {
           )
         })}
       </tbody>
-    </LongTable>
+    </Table>
   )
 }

@@ -11,7 +11,7 @@ import { PageCard } from '~/_views/RoomViews/DashbboardPages/Pages/PageCard'
 import { useAllRooms } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { RoomTable } from './RoomTable'
 
-const Above = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem' })
+const Above = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem 0.5rem' })
 
 /** What holds for everybody's home feed, room by room: whether it shows the posts, and whether members may change that. */
 export default function HomefeedDashboard() {
