@@ -19,6 +19,7 @@ const Body = styled('div')({
   justifyContent: 'space-between',
   gap: '0.5rem',
   padding: '0.5rem',
+  '&:not(:last-child)': { paddingBottom: 0 }, // a footer brings its own space
 })
 const Column = styled('div')({ minWidth: 0 })
 const Line = styled('div')(({ theme }) => ({
@@ -90,7 +91,7 @@ export function GroupCard({
       hasButton={false}
       {...(footer && { role: 'group', 'aria-labelledby': nameId })}
     >
-      <Body onClick={() => onClick?.(group.id)}>
+      <Body onClick={() => onClick?.(group.id)} style={{ cursor: onClick && 'pointer' }}>
         {(clickable || onClick) && <CardButton type="button" aria-labelledby={nameId} aria-expanded={opened} />}
         <Column>
           <NameLine>

@@ -19,6 +19,8 @@ const Bar = styled('button')(({ theme: { color } }) => ({
   font: 'inherit',
   cursor: 'pointer',
   '&[data-is-spread]': { justifyContent: 'space-between' },
+  // a mere arrow, below a row that opens it as well
+  '@media (hover: hover)': { '&[data-is-bare]': { minHeight: '1.25rem' } },
   '&:focus-visible': { outlineOffset: -2 },
 }))
 
@@ -65,6 +67,7 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, rowNameI
         aria-expanded={isOpen}
         aria-controls={areaId}
         data-is-spread={(!!showLabel && !!hideLabel) || undefined}
+        data-is-bare={!label || undefined}
         onClick={handleClick}
       >
         {isOpen ? <Hide label={label} /> : <Show label={label} />}

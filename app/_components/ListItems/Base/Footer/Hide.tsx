@@ -8,8 +8,9 @@ const Box = styled('span')(({ theme }) => ({
   flex: 1,
   alignItems: 'center',
   justifyContent: 'space-between',
+  alignSelf: 'stretch',
   margin: '0 -0.5rem',
-  padding: '0.5rem',
+  padding: '0 0.5rem',
   borderTop: `1px solid ${theme.color.neutral[200]}`,
   '& > :only-child': { margin: '0 auto' },
 }))
@@ -18,6 +19,6 @@ const Box = styled('span')(({ theme }) => ({
 export const Hide = ({ label }: { label?: ReactNode }) => (
   <Box>
     {label && <T6>{label}</T6>}
-    <Icon icon={faChevronUp} size={1.5} />
+    <Icon icon={faChevronUp} size={1.25} />
   </Box>
 )

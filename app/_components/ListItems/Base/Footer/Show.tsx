@@ -7,6 +7,6 @@ import type { ReactNode } from 'react'
 export const Show = ({ label }: { label?: ReactNode }) => (
   <>
     {label && <T6>{label}</T6>}
-    <Icon icon={faChevronDown} size={1.5} />
+    <Icon icon={faChevronDown} size={1.25} />
   </>
 )
