@@ -1,7 +1,7 @@
 import { LateLoader } from 'kits/loaders/loaderIndex'
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useLocation, useNavigate } from 'react-router'
-import { UnseenTitle } from '~/_components/FormElements/UnseenTitle'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
@@ -46,9 +46,9 @@ export default function PluginManager() {
   return (
     <ScrollAdjustableTabHeader
       headerComponent={
-        <UnseenTitle>
+        <Spoken as="h1">
           <Translate id="plugins" />
-        </UnseenTitle>
+        </Spoken>
       }
       tabs={tabIds.map((id) => ({
         id,
