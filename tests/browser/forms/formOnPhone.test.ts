@@ -50,7 +50,7 @@ test('what an administrator changes on a phone reaches pages that have known the
   const question = page.getByRole('dialog', { name: 'Unsaved Content' })
   await question.getByRole('button', { name: 'Cancel' }).click()
   await question.waitFor({ state: 'detached' })
-  await show('Edit')
+  await show('Fields')
   expect([await input.inputValue(), await ownersOnly.isChecked()]).toEqual([label, true])
   await open('film')
   await card('film').getByRole('textbox', { name: 'Disclaimer' }).pressSequentially(label)
