@@ -8,6 +8,8 @@ type Handlers = Pick<IconPickerImageMenuProps, 'onUrlChange' | 'onFileChange'>
 
 const OpeningButton = ({ onClick, active }: MenuButtonProps) => (
   <Button
+    tertiary
+    withBorder
     width="fit-content"
     leftIcon={faImage}
     text={<Translate id="add_image" />}

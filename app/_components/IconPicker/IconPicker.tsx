@@ -32,7 +32,8 @@ export function IconPicker({ url, svgIcon, onImageChange, onSvgIconChange }: Ico
           onFileChange={(file) => onImageChange?.(file, url)}
         />
         <Button
-          secondary
+          tertiary
+          withBorder
           width="fit-content"
           leftIcon={faPalette}
           text={<Translate id={svgIcon ? 'edit_icon' : 'design_icon'} />}

@@ -61,6 +61,8 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
           <Translate id="form_not_loaded" defaultText="The form of this post could not be loaded." />
         </ErrorMessageBox>
         <Button
+          tertiary
+          withBorder
           width="fit-content"
           text={<Translate id="try_again" />}
           onClick={() => void refetch().catch(() => {})}

@@ -56,7 +56,7 @@ export default function DraftPost({ postId }: { postId: number }) {
           <Translate id="draft_not_loaded" defaultText="The draft could not be loaded." />
         )}
       </ErrorMessageBox>
-      <Button width="fit-content" text={<Translate id="try_again" />} onClick={read} />
+      <Button tertiary withBorder width="fit-content" text={<Translate id="try_again" />} onClick={read} />
     </Failure>
   )
 }

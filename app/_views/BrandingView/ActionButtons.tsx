@@ -18,7 +18,8 @@ export function ActionButtons() {
       {isSaving && <SavingToast message="Updating theme settings..." />}
       {canPreview && (
         <Button
-          secondary
+          tertiary
+          withBorder
           width="fit-content"
           text={<Translate id="preview" />}
           disabled={isPreview}

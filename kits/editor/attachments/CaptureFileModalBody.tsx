@@ -48,12 +48,18 @@ export default function CaptureFileModalBody({
   return (
     <Column {...rootProps}>
       <input {...getInputProps()} aria-hidden />
-      <Button secondary rightIcon={faImages} text={useText('photo_library', 'Photo library')} onClick={open} />
+      <Button
+        tertiary
+        withBorder
+        rightIcon={faImages}
+        text={useText('photo_library', 'Photo library')}
+        onClick={open}
+      />
       {takes('image') && (
-        <Button secondary rightIcon={faCamera} text={takePhoto} onClick={() => capture(capturePhoto)} />
+        <Button tertiary withBorder rightIcon={faCamera} text={takePhoto} onClick={() => capture(capturePhoto)} />
       )}
       {takes('video') && (
-        <Button secondary rightIcon={faVideo} text={recordVideo} onClick={() => capture(captureVideo)} />
+        <Button tertiary withBorder rightIcon={faVideo} text={recordVideo} onClick={() => capture(captureVideo)} />
       )}
     </Column>
   )

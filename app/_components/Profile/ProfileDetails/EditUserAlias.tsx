@@ -70,7 +70,8 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
         />
         {isChanged && (
           <Button
-            secondary
+            tertiary
+            withBorder
             width="fit-content"
             rightIcon={faFloppyDisk}
             text={<Translate id="save" />}

@@ -37,7 +37,13 @@ export function ShowHideModalBody({ id, closeModal }: ShowHideModalBodyProps) {
       ) : error ? (
         <>
           <ErrorMessageBox error={notLoaded} />
-          <Button width="fit-content" text={<Translate id="try_again" />} onClick={() => refetch().catch(() => {})} />
+          <Button
+            tertiary
+            withBorder
+            width="fit-content"
+            text={<Translate id="try_again" />}
+            onClick={() => refetch().catch(() => {})}
+          />
         </>
       ) : (
         <Fields>

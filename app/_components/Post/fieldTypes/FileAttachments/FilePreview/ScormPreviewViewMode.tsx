@@ -33,6 +33,8 @@ export const ScormPreviewViewMode = memo(function ScormPreviewViewMode({ fileIte
   return (
     <div>
       <Button
+        tertiary
+        withBorder
         padded
         text={<Translate id="open_scorm_course_external_window" defaultText="Open the course in a window of its own" />}
         onClick={() => openCourse(id, name ?? '', address) || enqueueError(windowHeldBack)}
