@@ -35,7 +35,19 @@ const Label = styled(T5)(({ theme: { color } }) => ({
   color: color.white,
 }))
 /** One row, for which screens leave room: long captions take two lines instead. */
-const Buttons = styled('div')({ display: 'flex', justifyContent: 'center', gap: '0.5rem', textWrap: 'balance' })
+const Buttons = styled('div')(({ theme: { color, mediaBreakpoints, shadow, shape } }) => ({
+  display: 'flex',
+  justifyContent: 'center',
+  gap: '0.5rem',
+  textWrap: 'balance',
+  // they lie over the fields there
+  [`@media ${mediaBreakpoints.mobile}`]: {
+    padding: '0.5rem',
+    borderRadius: shape.borderRadius,
+    background: color.white,
+    boxShadow: shadow.big,
+  },
+}))
 
 /** The button that begins a mode may be locked by it: the keyboard goes on with the ways out, and comes back from there. */
 function useKeyboardWay() {
