@@ -12,6 +12,8 @@ import { Translate } from '~/_translate/Translate'
 /** Cards reach its sides, and have an edge or a shadow around them. */
 const Pullable = styled(PullToRefresh)({
   '&&, && > .ptr__children': { overflow: ['hidden', 'clip'], overflowClipMargin: '0.5rem' },
+  // with each touch the library makes it a box that could scroll, and what sticks to the end of the screen would stick there
+  '&& > .ptr__children': { overflow: 'clip !important' },
 })
 const Row = styled('div')(({ theme }) => ({
   display: 'flex',

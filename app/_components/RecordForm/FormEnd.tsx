@@ -11,14 +11,9 @@ import type { RecordForm } from './createRecordForm'
 import { isToldByField } from './isToldByField'
 import { type SaveOptions, useSaveRecord } from './useSaveRecord'
 
-/** For what stands above the buttons: whatever gets the focus there comes out from behind them. */
-export const clearOfButtons = { '& *': { scrollMarginBottom: '9rem' } }
-
 const Bar = styled('div')(({ theme }) => ({
   position: 'sticky',
-  bottom: 0,
-  '[role=dialog] &': { bottom: '-1rem' }, // the form would show in the dialog's padding below them
-  '[role=dialog] [role=tabpanel] &': { bottom: 0 }, // which tabs don't have
+  bottom: 'calc(-1 * var(--dialog-padding, 0px))', // the form would show in the dialog's padding below them
   zIndex: 4, // text editors lay buttons of their own over their text
   display: 'flex',
   flexWrap: 'wrap',
@@ -30,7 +25,21 @@ const Bar = styled('div')(({ theme }) => ({
   borderRadius: '0 0 6px 6px',
   background: theme.color.white,
   '&:not(:has(button))': { display: 'none' },
+  // a long reason scrolls: beside a phone's keyboard it would cover the form
+  '& > [role=alert]': { alignItems: 'safe center', width: '100%', maxHeight: 'max(3rem, 50dvh - 7rem)' },
+  '@media (max-height: 30rem)': { padding: '0.5rem 1rem' },
 }))
+
+/** Whatever gets the focus in the form comes out from behind the bar, however much that tells. */
+function keepClear(bar: HTMLDivElement) {
+  let page = bar.parentElement
+  while (page && !['auto', 'scroll'].includes(getComputedStyle(page).overflowY)) page = page.parentElement
+  const watch = new ResizeObserver(() => {
+    if (page) page.style.scrollPaddingBottom = `${bar.offsetHeight + 16}px` // it stays: another bar may need it
+  })
+  watch.observe(bar)
+  return () => watch.disconnect()
+}
 
 interface FormProps<Values extends object> {
   form: RecordForm<Values>
@@ -40,7 +49,7 @@ interface FormProps<Values extends object> {
 export function SaveFailure<Values extends object>({ form }: FormProps<Values>) {
   const failure = useStore(form, ({ failure }) => failure)
   useEffect(() => form.showFailures(), [form])
-  return !!failure && !isToldByField(failure) && <ErrorMessageBox error={failure} style={{ width: '100%' }} />
+  return !!failure && !isToldByField(failure) && <ErrorMessageBox error={failure} />
 }
 
 interface FormEndProps<Values extends object> extends Partial<FormProps<Values>> {
@@ -52,7 +61,7 @@ interface FormEndProps<Values extends object> extends Partial<FormProps<Values>>
 /** The buttons of a form, in view however long it is. Above them stands why the last save of `form` has failed. */
 export const FormEnd = <Values extends object>({ form, style, children }: FormEndProps<Values>) => (
   // they may come to where a double click has opened the form
-  <Bar style={style} onClickCapture={ignoreRepeatedClick}>
+  <Bar ref={keepClear} style={style} onClickCapture={ignoreRepeatedClick}>
     {form && <SaveFailure form={form} />}
     {children}
   </Bar>

@@ -1,7 +1,6 @@
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
-import { clearOfButtons } from '~/_components/RecordForm/FormEnd'
 import { type HeaderTab, ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 
 /** Of one height, whatever the tab holds: else the dialog would jump with each. */
@@ -31,16 +30,14 @@ export const TabBody = styled('div')({
   boxSizing: 'border-box',
   minHeight: '100%',
   padding: '1rem',
-  '&& > :last-child': { marginTop: 'auto', bottom: 0 }, // the dialog has no padding that buttons would cover
+  '&& > :last-child': { marginTop: 'auto' },
 })
 
-/** Its fields, which keep clear of the buttons. */
 export const TabFields = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
   maxWidth: '28rem',
-  ...clearOfButtons,
 })
 
 interface SettingsDialogProps {

@@ -5,7 +5,7 @@ import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEd
 import { IconPickerWithUpload } from '~/_components/IconPicker/iconPickerIndex'
 import { ProfileAttributeDropdown } from '~/_components/ProfileAttributeDropdown/ProfileAttributeDropdown'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
-import { CancelButton, clearOfButtons, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
+import { CancelButton, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import type { Badge, BadgeValues } from './badgeValues'
@@ -17,7 +17,6 @@ const Fields = styled('div')({
   gap: '1rem',
   maxWidth: '28rem',
   marginBottom: '1rem',
-  ...clearOfButtons,
 })
 
 const options = [

@@ -2,7 +2,7 @@ import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, type ReactNode, useImperativeHandle } from 'react'
-import { CancelButton, clearOfButtons, FormEnd } from '~/_components/RecordForm/FormEnd'
+import { CancelButton, FormEnd } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { ACLSettings } from './ACLSettings'
@@ -13,7 +13,7 @@ import type { PluginRules, ReadOptions } from './pluginValues'
 import { SaveButton } from './SaveButton'
 import type { SettingsProperties } from './SettingsProperties'
 
-const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem', ...clearOfButtons })
+const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel' | 'formRef'> & { children: ReactNode }

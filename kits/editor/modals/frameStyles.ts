@@ -42,7 +42,8 @@ export const Content = styled(
   overflow: 'auto',
   isolation: 'isolate', // a bar that stays on top of the body would cover the close button
   borderRadius: 'inherit',
-  padding: noPadding ? 0 : '1rem',
+  padding: 'var(--dialog-padding)',
+  '--dialog-padding': noPadding ? '0px' : '1rem', // buttons that stay at the end of the body cover it
   // without a title the body itself keeps clear of the close button
   '[data-close] + &': { paddingTop: noPadding ? 0 : '3rem' },
 }))

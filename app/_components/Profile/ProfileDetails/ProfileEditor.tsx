@@ -4,7 +4,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
 import { EditImagesButtons } from '~/_components/IconCoverComponent'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
-import { clearOfButtons, FormEnd } from '~/_components/RecordForm/FormEnd'
+import { FormEnd } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
@@ -23,7 +23,6 @@ const Fields = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
-  ...clearOfButtons,
 })
 /** The form of a member's profile. */
 export default function ProfileEditor({ user }: { user: MemberProfile }) {

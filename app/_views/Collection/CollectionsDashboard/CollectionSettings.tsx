@@ -6,7 +6,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { IconPickerWithUpload } from '~/_components/IconPicker/iconPickerIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { CancelButton, clearOfButtons, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
+import { CancelButton, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { CollectionItems } from './CollectionItems'
@@ -20,7 +20,6 @@ const Fields = styled('div')({
   flexDirection: 'column',
   gap: '1rem',
   marginBottom: '1rem',
-  ...clearOfButtons,
 })
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
 

@@ -82,9 +82,9 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
               <PostShareButton />
               <PostFields printableContentRef={page} />
             </Writable>
-            <PublishButtons />
             <PostFooter saved={form} />
           </CardColumn>
+          <PublishButtons />
         </Uploads>
       </PostCard>
       <PostComments />

@@ -15,7 +15,7 @@ import {
 } from 'react'
 import { flushSync } from 'react-dom'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
-import { clearOfButtons, FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
+import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { TabBody } from '~/_components/TypeSettings/SettingsDialog'
 import type { RowValues } from './syncValues'
@@ -24,8 +24,6 @@ const Rows = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '0.5rem',
-  ...clearOfButtons,
-  '& > *': { scrollMarginBottom: '14rem' }, // on phones the buttons and the reason of a failure take as much
   // the last one may be new, and has to have its height at once
   '& > :not(:last-child)': {
     contentVisibility: 'auto',

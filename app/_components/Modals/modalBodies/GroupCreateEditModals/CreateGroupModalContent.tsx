@@ -1,6 +1,5 @@
-import { Column, styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import type { ComponentType } from 'react'
-import { clearOfButtons } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { Translate } from '~/_translate/Translate'
@@ -11,8 +10,6 @@ import { SyncForm } from './Components/SyncForm'
 import { UserAttributesForm } from './Components/UserAttributesForm'
 import { useGroupModalContext } from './Context/GroupModalContextProvider'
 import { canSaveGroup } from './canSaveGroup'
-
-const Fields = styled(Column)(clearOfButtons)
 
 /** What each type of group needs beside its name. */
 const FormComponentMap: { [Type in UserAttributeSource]?: ComponentType } = {
@@ -33,10 +30,10 @@ export function CreateGroupModalContent({ closeModal }: { closeModal: () => void
   return (
     <Column gap={1}>
       <RecordFields form={form}>
-        <Fields gap={1}>
+        <Column gap={1}>
           <NameAndType onEnter={() => void save()} />
           {TypeForm && <TypeForm />}
-        </Fields>
+        </Column>
       </RecordFields>
       <CancelAndSave saving={saving} closeModal={closeModal} />
     </Column>

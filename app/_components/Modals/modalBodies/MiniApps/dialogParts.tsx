@@ -2,11 +2,11 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { clearOfButtons, FormEnd } from '~/_components/RecordForm/FormEnd'
+import { FormEnd } from '~/_components/RecordForm/FormEnd'
 import { Translate } from '~/_translate/Translate'
 
 /** As wide as the dialog. */
-export const DialogFields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', ...clearOfButtons })
+export const DialogFields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 /** Leaves the dialog without a change, at its left. */
 export const CloseButton = ({ id = 'close', onClick }: { id?: string; onClick: () => void }) => (
