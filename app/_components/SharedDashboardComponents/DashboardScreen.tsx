@@ -7,8 +7,8 @@ import { Header, type HeaderProps } from './Header/Header'
 import { Section } from './Section'
 
 const Column = styled('div')({ height: '100%', overflow: 'hidden auto', outlineOffset: '-0.25rem' })
-/** The header's band has the colour of the page around it, and its label shares the content's edge. */
-const Top = styled('div')({ '& header': { margin: '-0.5rem -0.5rem 0' } })
+/** The header's band has the colour of the page around it: its label shares the content's edge, and stands close above it. */
+const Top = styled('div')({ '& header': { margin: '0 -0.5rem -0.5rem' } })
 
 interface DashboardScreenProps extends Pick<HeaderProps, 'type' | 'extraProps'> {
   labelId: string
@@ -30,7 +30,7 @@ export const DashboardScreen = withScrollContextProvider(function DashboardScree
   return (
     <Column ref={panel} tabIndex={-1}>
       <Top>
-        <Section>
+        <Section hideMarginBottom>
           <Header type={type} label={<Translate id={labelId} />} extraProps={extraProps} fullScreen isTitle />
         </Section>
       </Top>

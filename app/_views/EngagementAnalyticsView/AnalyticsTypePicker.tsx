@@ -13,7 +13,7 @@ import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
 const Corner = styled('div')({
   position: 'absolute',
-  top: '1.5rem',
+  bottom: '0.25rem',
   alignSelf: 'flex-end',
   display: 'flex',
   alignItems: 'center',
