@@ -7,6 +7,7 @@ import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useStore } from 'kits/react-tools/useStore'
 import { useRouteParams } from 'kits/router/Switch'
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { SavingToast } from 'kits/toasts/toastIndex'
@@ -137,6 +138,7 @@ export function FormBuilder() {
   if (form)
     return (
       <FormBuilderContextProvider key={form.id} form={form}>
+        <Spoken as="h1">{form.name}</Spoken>
         <Builder />
       </FormBuilderContextProvider>
     )

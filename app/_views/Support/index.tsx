@@ -1,4 +1,5 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { readableInk, styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
@@ -15,12 +16,13 @@ export default function Support() {
   const [isLoading, setLoading] = useState(true)
   if (!CONFIG.helpDeskUrl)
     return (
-      <Address>
+      <Address as="h1">
         {title}: <a href={`mailto:${CONFIG.supportEmail}`}>{CONFIG.supportEmail}</a>
       </Address>
     )
   return (
     <>
+      <Spoken as="h1">{title}</Spoken>
       <Frame title={title} src={`${CONFIG.helpDeskUrl}/support/tickets/new`} onLoad={() => setLoading(false)} />
       {isLoading && <Loader size={100} />}
     </>

@@ -38,6 +38,9 @@ test('no screen is empty or a mere title, whoever opens it', async ({ browser, s
       await follow(page, path)
       const place = `${path}, ${name}, ${width} px`
       await expect.poll(() => contentOf(page), { message: place }).toMatch(/.{20}/s)
+      const isNotice = path.startsWith('/login/') // has no plugin to lead to
+      if (!isNotice)
+        await expect.poll(() => page.locator('main h1').count(), { message: `${place}: title` }).toBeGreaterThan(0)
       expect.soft(await page.locator('.translate:empty').count(), `${place}: missing phrases`).toBe(0)
     }
   }

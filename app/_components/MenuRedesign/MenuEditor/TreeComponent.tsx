@@ -31,11 +31,11 @@ const Column = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   padding: '1rem',
   [`@media ${mediaBreakpoints.mobile}`]: { flex: 1, width: '100%', minHeight: 0, paddingTop: 0 },
 }))
-/** As high as a toast: each change is told above the panel, whose buttons stay free. On phones other words stand there. */
+/** As high as a toast: each change is told above the panel, whose buttons stay free. On phones other words are seen there. */
 const Title = styled(T3)(({ theme: { mediaBreakpoints } }) => ({
   margin: 0,
   lineHeight: '2.5rem',
-  [`@media ${mediaBreakpoints.mobile}`]: { display: 'none' },
+  [`@media ${mediaBreakpoints.mobile}`]: { position: 'absolute', clipPath: 'inset(50%)' },
 }))
 const Panel = styled('div')(({ theme: { color } }) => ({
   ...sidebarColors(color),
@@ -110,7 +110,7 @@ export function TreeComponent() {
   const save = () => openModal(ModalTypes.menuSaveConfirm, { title: <Translate id="save_changes" /> }, { isLogginInAs })
   return (
     <Column>
-      <Title as="h2">
+      <Title as="h1">
         <Translate id="edit_menu" />
       </Title>
       <Panel>

@@ -1,4 +1,4 @@
-import { styled, T3, TextBody } from 'kits/settings-theme/themeIndex'
+import { styled, T4, TextBody } from 'kits/settings-theme/themeIndex'
 import { useEffect } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
@@ -22,16 +22,16 @@ const Welcome = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   padding: '1rem',
   textAlign: 'center',
   textWrap: 'balance',
-  [`@media ${mediaBreakpoints.mobile}`]: { flex: 'none', gap: 0, h1: { fontSize: '1.125rem', lineHeight: '1.75rem' } },
+  [`@media ${mediaBreakpoints.mobile}`]: { flex: 'none', gap: 0 },
 }))
 
 const Editor = withProviderAroundModals(MenuEditorProvider)(() => (
   <Screen>
     <TreeComponent />
     <Welcome>
-      <T3 as="h1">
+      <T4 as="h2">
         <Translate id="global_menu_editor_welcome" />
-      </T3>
+      </T4>
       <TextBody as="p" style={{ maxWidth: '32rem' }}>
         <Translate id="global_menu_editor_details" />
       </TextBody>

@@ -12,7 +12,7 @@ interface ProgressProps {
 /** How many of the member's courses are complete. */
 export const Progress = ({ totals }: ProgressProps) => (
   <Block>
-    <T4 as="h3">
+    <T4 as="h2">
       <Translate id="overall_progress" />
     </T4>
     <ProgressBar
