@@ -17,7 +17,7 @@ import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { ValidateEmailButton } from './ValidateEmailButton'
 
 const Text = styled(T6)({ userSelect: 'text', cursor: 'text' })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', padding: '0.25rem 0 0.5rem' })
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', padding: '0.25rem 0' })
 
 interface EmailRowProps {
   email: NonNullable<MemberProfile['emails']>[number]

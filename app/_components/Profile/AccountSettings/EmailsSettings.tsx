@@ -19,6 +19,7 @@ const Table = styled('table')(({ theme: { color } }) => ({
   '& th': { width: '14.3%', paddingBottom: '0.25rem', color: color.neutral[500] },
   '& th:first-of-type': { width: '57.1%' },
   '& :is(th, td):first-of-type': { textAlign: 'start' },
+  '& td:first-of-type': { padding: '0.25rem 0' },
   '& tr + tr': { borderTop: `1px solid ${color.neutral[100]}` },
 }))
 
