@@ -31,7 +31,7 @@ const FormPreview = lazyPart(() => import('./FormPreview'), <FormPreviewPlace />
 
 const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%' })
 /** On phones, where the floating bar says in its middle that the form is edited. */
-const Top = styled('div')({ padding: '0.5rem 1rem' })
+const Top = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '0.5rem 1rem' })
 const Panes = styled('div')({ flex: 1, display: 'flex', minHeight: 0 })
 const Pane = styled('div')({
   flex: '1 1 50%',
@@ -95,18 +95,16 @@ function Builder() {
       {isMobile && (
         <Top>
           <BackButton />
+          <ToggleContextProvider defaultSelected={pane === 'editor' ? 0 : 1}>
+            <ToggleHeader
+              variant="fullWidth"
+              toggles={[
+                { id: 'editor', label: <Translate id="form_fields_editor" />, onClick: () => setPane('editor') },
+                { id: 'preview', label: <Translate id="form_preview" />, onClick: () => setPane('preview') },
+              ]}
+            />
+          </ToggleContextProvider>
         </Top>
-      )}
-      {isMobile && (
-        <ToggleContextProvider defaultSelected={pane === 'editor' ? 0 : 1}>
-          <ToggleHeader
-            variant="fullWidth"
-            toggles={[
-              { id: 'editor', label: <Translate id="form_fields_editor" />, onClick: () => setPane('editor') },
-              { id: 'preview', label: <Translate id="form_preview" />, onClick: () => setPane('preview') },
-            ]}
-          />
-        </ToggleContextProvider>
       )}
       <Panes>
         <Pane hidden={!isShown('editor')}>
