@@ -42,7 +42,14 @@ export function ManageInviteUsers() {
       {users.map((user) => (
         <ExpandedInviteUser key={user.key} inviteUser={user} onChange={change} onRemove={remove} />
       ))}
-      <Button ref={addButton} secondary text={<Translate id="add_more" />} rightIcon={faPlus} onClick={add} />
+      <Button
+        ref={addButton}
+        secondary
+        width="fit-content"
+        text={<Translate id="add_more" />}
+        rightIcon={faPlus}
+        onClick={add}
+      />
     </Section>
   )
 }

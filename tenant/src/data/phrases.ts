@@ -765,7 +765,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Einige Bilder sind nicht mitgekommen. Kopiere sie einzeln',
   ],
   editor_pictures_not_pasted: ["Pictures can't be added here", 'Hier lassen sich keine Bilder einfügen'],
-  editor_placeholder: ['type your message...', 'schreibe deine Nachricht …'],
+  editor_placeholder: ['Type your text...', 'Schreibe deinen Text …'],
   editor_primary: ['Primary', 'Primärfarbe'],
   editor_redo: ['Redo', 'Wiederholen'],
   editor_remove: ['Remove', 'Entfernen'],
