@@ -20,6 +20,7 @@ function CommentsSwitch({ postId }: { postId: number }) {
   return (
     <Checkbox
       variant="switch"
+      tertiary
       inlineLabel
       label={<Translate id="enable_comments" />}
       checked={!prohibitComments}
