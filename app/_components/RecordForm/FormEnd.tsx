@@ -3,6 +3,7 @@ import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
 import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import { useStore } from 'kits/react-tools/useStore'
+import { buttonsInView, keepClear } from 'kits/settings-theme/buttonsInView'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type CSSProperties, type ReactNode, useEffect } from 'react'
@@ -12,34 +13,19 @@ import { isToldByField } from './isToldByField'
 import { type SaveOptions, useSaveRecord } from './useSaveRecord'
 
 const Bar = styled('div')(({ theme }) => ({
-  position: 'sticky',
-  bottom: 'calc(-1 * var(--dialog-padding, 0px))', // the form would show in the dialog's padding below them
-  zIndex: 4, // text editors lay buttons of their own over their text
+  ...buttonsInView(theme),
   display: 'flex',
   flexWrap: 'wrap',
   justifyContent: 'flex-end',
   gap: '0.5rem',
-  margin: '0 -1rem -1rem',
   padding: '1rem',
   borderTop: `1px solid ${theme.color.neutral[100]}`,
-  borderRadius: '0 0 6px 6px',
-  background: theme.color.white,
+  boxShadow: 'none',
   '&:not(:has(button))': { display: 'none' },
   // a long reason scrolls: beside a phone's keyboard it would cover the form
   '& > [role=alert]': { alignItems: 'safe center', width: '100%', maxHeight: 'max(3rem, 50dvh - 7rem)' },
   '@media (max-height: 30rem)': { padding: '0.5rem 1rem' },
 }))
-
-/** Whatever gets the focus in the form comes out from behind the bar, however much that tells. */
-function keepClear(bar: HTMLDivElement) {
-  let page = bar.parentElement
-  while (page && !['auto', 'scroll'].includes(getComputedStyle(page).overflowY)) page = page.parentElement
-  const watch = new ResizeObserver(() => {
-    if (page) page.style.scrollPaddingBottom = `${bar.offsetHeight + 16}px` // it stays: another bar may need it
-  })
-  watch.observe(bar)
-  return () => watch.disconnect()
-}
 
 interface FormProps<Values extends object> {
   form: RecordForm<Values>

@@ -18,9 +18,9 @@ const Column = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '0.5rem',
-  // the focus ring of the outermost buttons needs some room
-  margin: '-0.5rem',
-  padding: '0.5rem',
+  // as wide as the dialog: the focus ring of the outermost buttons needs some room
+  margin: '-1rem',
+  padding: '1rem',
   maxHeight: 'calc(100vh - 15rem)',
   overflowY: 'auto',
 })

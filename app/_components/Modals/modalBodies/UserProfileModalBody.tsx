@@ -3,8 +3,8 @@ import { StyledBorderLessContainer } from '~/_components/Modals/StyledBorderLess
 import { UserSettings } from '~/_components/Profile/profileIndex'
 import { Translate } from '~/_translate/Translate'
 
-/** High from the start, so that nothing jumps as tabs are changed. */
-const Container = styled(StyledBorderLessContainer)({ height: 'calc(100vh - 15rem)' })
+/** As high as it may be from the start, so that nothing jumps as tabs are changed. */
+const Container = styled(StyledBorderLessContainer)({ height: '100dvh' })
 
 export const UserProfileModalBody = ({ userId, titleId }: { userId: number; titleId?: string }) => (
   <Container>

@@ -1,6 +1,7 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Checkbox } from 'kits/form-controls/Checkbox'
+import { buttonsInView, keepClear } from 'kits/settings-theme/buttonsInView'
 import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
@@ -13,6 +14,11 @@ import { ModeTypes } from './createCommentWriting'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 import { useUserCanNotifyRoom } from './useUserCanNotifyRoom'
 
+const Buttons = styled(Row)(({ theme }) => ({
+  ...buttonsInView(theme),
+  margin: '0 -0.5rem -0.5rem',
+  padding: '0 0.5rem 0.5rem',
+}))
 const AtLeft = styled('div')({ marginRight: 'auto' })
 
 function NotifyRoom() {
@@ -82,7 +88,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   return (
     <>
       {isUnsendable ? <LockedReason access={access} /> : notice}
-      <Row justify="end" wrap>
+      <Buttons ref={keepClear} justify="end" wrap>
         {userCanNotifyRoom && <NotifyRoom />}
         <Row justify="end" wrap>
           {(isDiscarded || kind !== 'comment') && (
@@ -101,7 +107,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
             onClick={publishWithFiles}
           />
         </Row>
-      </Row>
+      </Buttons>
       {isPublishing && <SavingToast message={saving} />}
     </>
   )

@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { buttonsInView } from 'kits/settings-theme/buttonsInView'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
@@ -14,6 +15,8 @@ const Column = styled('div')({
   maxWidth: 'calc(100vw - 3rem)',
   textWrap: 'pretty',
 })
+
+const Buttons = styled(Row)(({ theme }) => buttonsInView(theme))
 
 const confirmText = { id: 'confirm', defaultText: 'Confirm' }
 const cancelText = { id: 'cancel', defaultText: 'Cancel' }
@@ -72,7 +75,7 @@ export default function ConfirmActionModalBody({
         </T6>
       )}
       {details}
-      <Row justify="space-between" wrap>
+      <Buttons justify="space-between" wrap>
         <Button tertiary width="fit-content" text={cancelButtonText ?? phraseText(cancelText)} onClick={cancel} />
         <Row wrap>
           <Button
@@ -90,7 +93,7 @@ export default function ConfirmActionModalBody({
             />
           )}
         </Row>
-      </Row>
+      </Buttons>
     </Column>
   )
 }

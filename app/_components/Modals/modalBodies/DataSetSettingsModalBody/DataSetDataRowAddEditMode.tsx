@@ -3,10 +3,9 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { Column, styled } from 'kits/settings-theme/themeIndex'
+import { Column, Row, styled } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { type ReactNode, type SubmitEvent, useState } from 'react'
-import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useAddDataSetValue } from '~/graphql/hooks/forms/formsHooksIndex'
@@ -81,7 +80,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
           </Column>
         </FieldGroup>
         {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-        <ModalButtons>
+        <Row justify="end" wrap>
           <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
           <Button
             width="fit-content"
@@ -89,7 +88,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
             text={<Translate id="add_new_data" />}
             loading={running}
           />
-        </ModalButtons>
+        </Row>
       </Column>
     </FieldGroup>
   )
