@@ -1,3 +1,4 @@
+import { FormLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Card } from '~/_components/FormElements/Card'
@@ -22,5 +23,12 @@ export const SettingsTab = ({ title, children }: SettingsTabProps) => (
   <SettingsColumn>
     <TopLabel label={title} />
     <Card>{children}</Card>
+  </SettingsColumn>
+)
+
+/** Keeps the place of a tab's settings. */
+export const SettingsLoader = () => (
+  <SettingsColumn>
+    <FormLoader />
   </SettingsColumn>
 )

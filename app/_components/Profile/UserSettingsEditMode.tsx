@@ -7,7 +7,6 @@ import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import type { IconDefinition } from 'kits/icons/glyphs/IconDefinition'
 import { Icon } from 'kits/icons/Icon'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { FormLoader } from 'kits/loaders/loaderIndex'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
@@ -18,6 +17,7 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { locationHash } from './locationHash'
 import { useProfileContext } from './ProfileContext'
 import { ProfileDetails } from './ProfileDetails'
+import { SettingsLoader } from './SettingsTab'
 
 const Header = styled('div')({ display: 'flex', alignItems: 'center', padding: '0 0.5rem' })
 const Name = styled(T4)({
@@ -30,23 +30,23 @@ const Name = styled(T4)({
 
 const HomefeedSettings = lazyPart(
   async () => ({ default: (await import('./HomefeedSettings/HomefeedSettings')).HomefeedSettings }),
-  <FormLoader />,
+  <SettingsLoader />,
 )
 const NotificationsSettings = lazyPart(
   async () => ({ default: (await import('./NotificationsSettings/NotificationsSettings')).NotificationsSettings }),
-  <FormLoader />,
+  <SettingsLoader />,
 )
 const SubscriptionsSettings = lazyPart(
   async () => ({ default: (await import('./SubscriptionsSettings/SubscriptionsSettings')).SubscriptionsSettings }),
-  <FormLoader />,
+  <SettingsLoader />,
 )
 const AccountSettings = lazyPart(
   async () => ({ default: (await import('./AccountSettings/AccountSettings')).AccountSettings }),
-  <FormLoader />,
+  <SettingsLoader />,
 )
 const MobileSettings = lazyPart(
   async () => ({ default: (await import('./MobileSettings/MobileSettings')).MobileSettings }),
-  <FormLoader />,
+  <SettingsLoader />,
 )
 
 function TabIcon({ icon, id, text }: { icon: IconDefinition; id: string; text: string }) {

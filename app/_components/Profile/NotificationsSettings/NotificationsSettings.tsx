@@ -1,5 +1,4 @@
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
-import { FormLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
@@ -8,7 +7,7 @@ import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUserNotificationsSettings } from '~/graphql/hooks/user/query/useUserNotificationsSettings'
 import { HomefeedListSwitchSetting } from '../HomefeedListSwitchSetting'
-import { SettingsTab } from '../SettingsTab'
+import { SettingsLoader, SettingsTab } from '../SettingsTab'
 import { ChatInactivitySetting } from './ChatInactivitySetting'
 import { DetailNotificationSetting } from './DetailNotificationSetting'
 import { GlobalNotificationsSetting } from './GlobalNotificationsSetting'
@@ -27,7 +26,7 @@ export function NotificationsSettings({ user: { id: userId } }: { user: Pick<Mem
   const { loading, error, data: settings, refetch } = useUserNotificationsSettings({ userId })
   const failedRead = useTryAgain(error ?? (loading || settings ? undefined : isGone), refetch)
 
-  if (!settings && !failedRead.failure) return <FormLoader />
+  if (!settings && !failedRead.failure) return <SettingsLoader />
   return (
     <SettingsTab title={<Translate id="notification_settings" />}>
       {settings ? (
