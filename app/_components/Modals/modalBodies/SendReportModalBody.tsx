@@ -1,6 +1,6 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { T4 } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
+import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { ReportAddressForm } from './ReportAddressForm'
 
 export interface SendReportModalBodyProps extends ModalBodyProps {
@@ -14,7 +14,7 @@ export default function SendReportModalBody({ onSubmit, closeModal, titleId }: S
   return (
     <>
       <label htmlFor={id} id={titleId}>
-        <T4 style={{ marginBottom: '0.5rem' }}>Where would you like the CSV emailed?</T4>
+        <BodyHeading style={{ marginBottom: '1rem' }}>Where would you like the CSV emailed?</BodyHeading>
       </label>
       <ReportAddressForm
         id={id}
