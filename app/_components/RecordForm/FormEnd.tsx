@@ -1,31 +1,14 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
-import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import { useStore } from 'kits/react-tools/useStore'
-import { buttonsInView, keepClear } from 'kits/settings-theme/buttonsInView'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
-import { type CSSProperties, type ReactNode, useEffect } from 'react'
+import { useEffect } from 'react'
 import { Translate } from '~/_translate/Translate'
+import { ButtonBar, type ButtonBarProps } from './ButtonBar'
 import type { RecordForm } from './createRecordForm'
 import { isToldByField } from './isToldByField'
 import { type SaveOptions, useSaveRecord } from './useSaveRecord'
-
-const Bar = styled('div')(({ theme }) => ({
-  ...buttonsInView(theme),
-  display: 'flex',
-  flexWrap: 'wrap',
-  justifyContent: 'flex-end',
-  gap: '0.5rem',
-  padding: '1rem',
-  borderTop: `1px solid ${theme.color.neutral[100]}`,
-  boxShadow: 'none',
-  '&:not(:has(button))': { display: 'none' },
-  // a long reason scrolls: beside a phone's keyboard it would cover the form
-  '& > [role=alert]': { alignItems: 'safe center', width: '100%', maxHeight: 'max(3rem, 50dvh - 7rem)' },
-  '@media (max-height: 30rem)': { padding: '0.5rem 1rem' },
-}))
 
 interface FormProps<Values extends object> {
   form: RecordForm<Values>
@@ -38,19 +21,14 @@ export function SaveFailure<Values extends object>({ form }: FormProps<Values>) 
   return !!failure && !isToldByField(failure) && <ErrorMessageBox error={failure} />
 }
 
-interface FormEndProps<Values extends object> extends Partial<FormProps<Values>> {
-  style?: CSSProperties
-  /** The buttons. */
-  children: ReactNode
-}
+type FormEndProps<Values extends object> = Partial<FormProps<Values>> & ButtonBarProps
 
-/** The buttons of a form, in view however long it is. Above them stands why the last save of `form` has failed. */
+/** The buttons of a form. Above them stands why the last save of `form` has failed. */
 export const FormEnd = <Values extends object>({ form, style, children }: FormEndProps<Values>) => (
-  // they may come to where a double click has opened the form
-  <Bar ref={keepClear} style={style} onClickCapture={ignoreRepeatedClick}>
+  <ButtonBar style={style}>
     {form && <SaveFailure form={form} />}
     {children}
-  </Bar>
+  </ButtonBar>
 )
 
 type SaveButtonProps<Values extends object> = SaveOptions<Values> &

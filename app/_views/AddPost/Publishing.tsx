@@ -1,7 +1,7 @@
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext } from 'react'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
-import { FormEnd } from '~/_components/RecordForm/FormEnd'
+import { ButtonBar } from '~/_components/RecordForm/ButtonBar'
 import { Translate } from '~/_translate/Translate'
 import { usePublishPostWithinPostContext } from './usePublishPostWithinPostContext'
 
@@ -16,10 +16,10 @@ export function Publishing({ children }: { children: ReactNode }) {
   const { publishPostWithinContext, loading } = usePublishPostWithinPostContext()
   const { publishWithFiles, notice } = useFilesFirst(publishPostWithinContext)
   return (
-    <FormEnd style={{ marginTop: 'auto' }}>
+    <ButtonBar style={{ marginTop: 'auto' }}>
       {notice}
       <PublishContext value={publishWithFiles}>{children}</PublishContext>
       {loading && <SavingToast message={publishingMessage} />}
-    </FormEnd>
+    </ButtonBar>
   )
 }

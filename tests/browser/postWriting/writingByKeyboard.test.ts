@@ -13,7 +13,8 @@ test('a post with a file is written and published on a phone and by keyboard alo
 }) => {
   const [ada, ben] = tenant.data.members
   const { drawer, title, text, uploads, expectClosed } = writingOf(page)
-  await page.setViewportSize({ width: 390, height: 800 })
+  const height = 450 // what a phone's keyboard leaves
+  await page.setViewportSize({ width: 390, height })
 
   async function publish(colorScheme: 'light' | 'dark') {
     const [heading, words, name] = [drawWords(random), drawWords(random), `${drawWords(random, 1)}.pdf`]
@@ -35,6 +36,8 @@ test('a post with a file is written and published on a phone and by keyboard alo
     await page.keyboard.type(heading)
     await tabTo(page, text)
     await page.keyboard.type(words)
+    const end = await drawer.getByRole('button', { name: 'Publish', exact: true }).boundingBox()
+    expect(end!.y + end!.height).toBeLessThan(height)
     await tabTo(page, drawer.getByRole('button', { name: 'Click to select' }))
     await page.keyboard.press('Enter')
     await drawer.getByTitle(name).waitFor()

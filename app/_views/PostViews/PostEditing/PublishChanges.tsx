@@ -5,7 +5,7 @@ import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFi
 import { NotPublished } from '~/_components/Post/NotPublished'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
-import { FormEnd } from '~/_components/RecordForm/FormEnd'
+import { ButtonBar } from '~/_components/RecordForm/ButtonBar'
 import { Translate } from '~/_translate/Translate'
 import { LeavingQuestion } from './LeavingQuestion'
 import { usePublishChanges } from './usePublishChanges'
@@ -28,7 +28,7 @@ function PublishChangesButton({ onPress, failed }: PublishChangesButtonProps) {
   const hasChanges = usePostContextState((post) => post.isPostEdited || post.unsavedChapters.length > 0)
   const { publishWithFiles, notice } = useFilesFirst(onPress)
   return (
-    <FormEnd>
+    <ButtonBar>
       {notice}
       {failed && !notice && (
         <ErrorMessageBox>
@@ -37,7 +37,7 @@ function PublishChangesButton({ onPress, failed }: PublishChangesButtonProps) {
       )}
       <Button center text={<Translate id="publish_changes" />} disabled={!hasChanges} onClick={publishWithFiles} />
       <LeavingQuestion />
-    </FormEnd>
+    </ButtonBar>
   )
 }
 
