@@ -4,9 +4,10 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
 import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { Column, Row, T6 } from 'kits/settings-theme/themeIndex'
+import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { type UGCReport, UGCReportType, useCreateUGCReport } from '~/graphql/hooks/report/mutations/useCreateUGCReport'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
@@ -58,7 +59,7 @@ export function UGCReportModalBody({
         onChange={({ target }) => setDescription(target.value)}
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <Row justify="space-between">
+      <ModalButtons style={{ justifyContent: 'space-between' }}>
         <Button
           width="fit-content"
           text={<Translate id="submit" />}
@@ -68,7 +69,7 @@ export function UGCReportModalBody({
           onClick={() => run(submit)}
         />
         <Button tertiary width="fit-content" text={<Translate id="cancel" />} disabled={running} onClick={closeModal} />
-      </Row>
+      </ModalButtons>
     </Column>
   )
 }

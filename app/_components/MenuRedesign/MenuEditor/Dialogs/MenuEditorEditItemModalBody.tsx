@@ -5,6 +5,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { FormEvent } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { HIDDEN } from '~/graphql/hooks/menu'
 import { useMenuEditorContext } from '../MenuEditorContext'
@@ -61,11 +62,13 @@ export default function MenuEditorEditItemModalBody({ type, id, closeModal }: Me
         disabled={!edit.isSortable}
         onChange={({ target }) => edit.onSortAfterChange(String(target.value))}
       />
-      {(!isNew || edit.nameValue) && <Button center text="Save" />}
-      {type === 'category' && !item?.immutable && <Button secondary center text="Delete" onClick={edit.onRemove} />}
-      {(type === 'landing' || type === 'link') && menuItems[HIDDEN] && (
-        <Button secondary center text="Hide From Menu" onClick={edit.onMoveToHiddenSection} />
-      )}
+      <ModalButtons>
+        {(!isNew || edit.nameValue) && <Button center text="Save" />}
+        {type === 'category' && !item?.immutable && <Button secondary center text="Delete" onClick={edit.onRemove} />}
+        {(type === 'landing' || type === 'link') && menuItems[HIDDEN] && (
+          <Button secondary center text="Hide From Menu" onClick={edit.onMoveToHiddenSection} />
+        )}
+      </ModalButtons>
     </Column>
   )
 }

@@ -3,9 +3,10 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { findUnreadable, HeldBack } from 'kits/react-tools/HeldBack'
-import { Row, T5 } from 'kits/settings-theme/themeIndex'
+import { T5 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { RecurrenceRule } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/RecurrenceRule'
 import { leadTo } from '~/_helpers/leadTo'
@@ -115,10 +116,10 @@ export function CustomRepeatModalBody({
           </HeldBack>
         </RepeatEndsContextProvider>
       </LabelledGroup>
-      <Row justify="space-between">
+      <ModalButtons style={{ justifyContent: 'space-between' }}>
         <Button secondary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
         <Button width="fit-content" text={<Translate id="ok" />} rightIcon={faCheck} onClick={finish} />
-      </Row>
+      </ModalButtons>
     </BodyColumn>
   )
 }

@@ -7,6 +7,7 @@ import { useState } from 'react'
 import { FontAwesomePicker } from '~/_components/IconPicker/FontAwesomePicker'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 
@@ -101,7 +102,9 @@ export function IconCreatorModalBody({ svgIcon, onSelect, closeModal, titleId }:
             </Fields>
             <IconImageSvgPreview svgIcon={colorAdjustedSvgIcon} size={256} />
           </Design>
-          <Button text="Done" width="fit-content" style={{ alignSelf: 'end' }} onClick={finish} />
+          <ModalButtons>
+            <Button text="Done" width="fit-content" onClick={finish} />
+          </ModalButtons>
         </>
       )}
     </Column>
