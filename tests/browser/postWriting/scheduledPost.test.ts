@@ -1,4 +1,4 @@
-import type { BrowserContextOptions } from 'playwright-core'
+import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs, openElsewhere } from '../member'
 import { follow } from '../page'
@@ -64,6 +64,8 @@ const watchMoves = (element: Element) =>
     look()
   })
 
+const isInView = (button: Locator) => button.evaluate((element) => element.getBoundingClientRect().bottom < innerHeight)
+
 test('who scrolls to "Publish" and presses it at once publishes one post, with a mouse or a finger', async ({
   browser,
   random,
@@ -104,8 +106,7 @@ test('who scrolls to "Publish" and presses it at once publishes one post, with a
       await touch('touchEnd')
       moves = button.evaluate(watchMoves)
     }
-    const isInView = () => button.evaluate((element) => element.getBoundingClientRect().bottom < innerHeight)
-    await expect.poll(isInView, { interval: 10 }).toBe(true)
+    await expect.poll(() => isInView(button), { interval: 10 }).toBe(true)
     const box = (await button.boundingBox())!
     const aim = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
     if (hasMouse) await page.mouse.move(aim.x, aim.y)
@@ -118,4 +119,8 @@ test('who scrolls to "Publish" and presses it at once publishes one post, with a
     const posts = tenant.data.posts.filter(({ content }) => content.title === heading)
     expect(posts.map(({ draft }) => draft)).toEqual([false])
   }
+
+  const post = phone.getByRole('article').first()
+  await post.getByRole('button', { name: 'Edit', exact: true }).tap()
+  await expect.poll(() => isInView(post.getByRole('button', { name: 'Publish changes' }))).toBe(true)
 })
