@@ -30,7 +30,7 @@ export const createSettings = (origin: string) => ({
   ] as TenantLanguage[],
   showHide: {
     id: 1,
-    settings: Object.fromEntries(titled.map((type) => [`dashboard-header-label-${type}`, plainTitle])) as Record<
+    settings: Object.fromEntries(titled.map((type) => [`dashboard-header-label-${type}`, { ...plainTitle }])) as Record<
       string,
       unknown
     >,
