@@ -11,6 +11,12 @@ export const roomTexts: Record<number, string> = {
     <p>Shifts and timetables have rooms of their own. For a broken laptop, the folder <em>IT help</em> is quickest.</p>`,
   5: `<p>Routes, departures and what becomes of them in winter. The timetable of a line changes twice a year, on the last
     Sunday of March and of October.</p>`,
+  6: '<p>Orders, watches and port calls of MS Polaris. Whoever takes over a watch reads here first.</p>',
+  7: '<p>What runs, what rattles and what we are waiting for. Please write down every repair, however small.</p>',
+  8: '<p>Which ship is in the dock, for how long, and what the inspectors have found.</p>',
+  9: '<p>Found something on board? Write where and when. After four weeks it goes to the office in Turku.</p>',
   10: '<p>Tell us what your ship or your office needs. We answer within two working days.</p>',
   13: '<p>How we do things, written by those who do them. Whatever is missing or wrong: change it.</p>',
+  16: `<p>From the first knot to the first regatta. You need no boat and no experience, only warm clothes.</p>
+    <p>Begin with the lessons under <strong>Homework</strong>, then come to the evenings on the water.</p>`,
 }
