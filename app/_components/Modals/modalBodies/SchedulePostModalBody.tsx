@@ -22,7 +22,10 @@ const Column = styled('div')({
   margin: '-1rem',
   padding: '1rem',
   maxHeight: 'calc(100vh - 15rem)',
+  '@media (max-height: 30rem)': { maxHeight: 'calc(100dvh - 11rem)' }, // beside a phone's keyboard
   overflowY: 'auto',
+  scrollPaddingBottom: '4.5rem', // the button that comes with a time mustn't cover it
+  '& > *': { flexShrink: 0 },
 })
 const Hints = styled(T7)(({ theme }) => ({
   display: 'flex',
