@@ -11,9 +11,8 @@ const look = ({ theme: { color, font } }: { theme: Theme }) => ({
   gap: '0.5rem',
   boxSizing: 'border-box' as const,
   width: '100%',
-  minHeight: '2.5rem',
   margin: 0,
-  padding: '0.25rem 0.5rem',
+  padding: '0.5rem', // 2.5rem high with one line, and never lower than its text
   border: `2px solid ${color.neutral[200]}`,
   borderRadius: '0.375rem',
   background: 'none',

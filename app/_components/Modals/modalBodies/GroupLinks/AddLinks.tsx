@@ -2,7 +2,6 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { Row } from 'kits/settings-theme/themeIndex'
 import { useAction, useSavedToast } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
@@ -12,6 +11,7 @@ import { useEmptyPicker } from '~/_components/Group/useEmptyPicker'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
+import { LinkButtons } from './LinkColumn'
 
 interface AddLinksProps
   extends Pick<ComponentProps<typeof AsyncSearchAutoComplete>, 'type' | 'typeSpecificFilters' | 'suppressionList'> {
@@ -70,7 +70,7 @@ export function AddLinks({
         </div>
       )}
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <Row justify="space-between" wrap>
+      <LinkButtons>
         <Button tertiary width="fit-content" text={<Translate id="close" />} onClick={leaveModal} />
         {!isAdding && !isReadOnly && (
           <Button width="fit-content" text={<Translate id={addId} />} onClick={() => setAdding(true)} />
@@ -84,7 +84,7 @@ export function AddLinks({
             onClick={() => run(link)}
           />
         )}
-      </Row>
+      </LinkButtons>
     </>
   )
 }

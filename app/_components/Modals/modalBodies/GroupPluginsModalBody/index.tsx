@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { InformationLabel } from '~/_components/FormElements/InformationLabel'
 import { Translate } from '~/_translate/Translate'
-import { LinkColumn } from '../GroupLinks/LinkColumn'
+import { LinkButtons, LinkColumn } from '../GroupLinks/LinkColumn'
 import { PluginList } from './PluginList'
 
 interface GroupPluginsModalBodyProps extends ModalBodyProps {
@@ -16,7 +16,9 @@ export default function GroupPluginsModalBody({ groupId, pluginCount, closeModal
     <LinkColumn>
       <InformationLabel text="Please use the plugin creator tool to manage plugins for this group" />
       <PluginList groupId={groupId} pluginCount={pluginCount ?? 0} />
-      <Button tertiary withBorder center text={<Translate id="close" />} onClick={closeModal} />
+      <LinkButtons>
+        <Button tertiary width="fit-content" text={<Translate id="close" />} onClick={closeModal} />
+      </LinkButtons>
     </LinkColumn>
   )
 }
