@@ -38,7 +38,7 @@ export function PieChart({ series }: PieChartProps) {
           value: slice.y,
         })),
         valueFormatter: ({ value }: { value: number }) => `${name}: ${value}`,
-        highlightScope: { highlight: 'item', fade: 'global' },
+        highlightScope: { highlight: 'item' }, // faded, the fainter shades of the others would vanish
       })),
     [series],
   )
