@@ -31,7 +31,7 @@ export const GridTools = styled('div')({
   flexWrap: 'wrap',
   alignItems: 'center',
   gap: '0.5rem 1rem',
-  '& > .input-wrapper': { flex: '1 1 20rem', width: 'auto' },
+  '& > .input-wrapper': { flex: '1 1 12rem', width: 'auto' },
 })
 
 /** Holds a table that takes all the width there is. The focus stays here when the table goes. */
