@@ -9,8 +9,14 @@ import { HomePageComponentType, type HomePageLayout } from '~/plugins/HomePage/H
 import { CreateNewHomepageWarningMessage } from './CreateNewHomepageWarningMessage'
 import { getDefaultDesignTemplate } from './getDefaultDesignTemplate'
 
+interface CreateNewHomePageButtonProps {
+  redesignPlugins: PluginDetails[]
+  /** Whether there is nothing else to do: beside the editor of a page, that page's button to save is the main one. */
+  isMain: boolean
+}
+
 /** Makes another home page, after a question where there are several. It gets all plugins. */
-export function CreateNewHomePageButton({ redesignPlugins }: { redesignPlugins: PluginDetails[] }) {
+export function CreateNewHomePageButton({ redesignPlugins, isMain }: CreateNewHomePageButtonProps) {
   const { openModal } = useModal()
   const { translate } = useTranslation()
   const { app_logo, app_name } = useAppSettings()
@@ -52,5 +58,14 @@ export function CreateNewHomePageButton({ redesignPlugins }: { redesignPlugins: 
       },
     )
   }
-  return <Button tertiary withBorder width="fit-content" text="Create new Homepage" rightIcon={faPlus} onClick={ask} />
+  return (
+    <Button
+      tertiary={!isMain}
+      withBorder={!isMain}
+      width="fit-content"
+      text="Create new Homepage"
+      rightIcon={faPlus}
+      onClick={ask}
+    />
+  )
 }

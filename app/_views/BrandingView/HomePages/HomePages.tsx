@@ -49,7 +49,7 @@ export default function HomePages() {
     )
   return (
     <Column gap={1}>
-      <CreateNewHomePageButton redesignPlugins={redesignPlugins} />
+      <CreateNewHomePageButton redesignPlugins={redesignPlugins} isMain={!active.length} />
       <EditedPage active={active} />
     </Column>
   )
