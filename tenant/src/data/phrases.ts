@@ -410,10 +410,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   create_new_language: ['New language', 'Neue Sprache'],
   create_new_password: ['Create a new password', 'Neues Passwort wählen'],
   create_newsletter: ['Create newsletter', 'Newsletter anlegen'],
-  create_or_paste_options: [
-    'Create new option or paste comma separated...',
-    'Neue eingeben oder mit Kommas einfügen ...',
-  ],
+  create_or_paste_options: ['Create new option or paste comma separated...', 'Neue, auch mit Kommas ...'],
   create_password: ['Save password', 'Passwort speichern'],
   create_plugin: ['Create plugin', 'Plugin anlegen'],
   create_room: ['Create a room', 'Raum anlegen'],

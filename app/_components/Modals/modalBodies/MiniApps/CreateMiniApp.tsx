@@ -4,7 +4,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, DebouncedInput, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { T7 } from 'kits/settings-theme/themeIndex'
+import { Column, T7 } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 import { FileButton } from '~/_components/Buttons/FileButton'
@@ -95,16 +95,18 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
         )}
         {Object.entries(extras).map(([title, boxes]) => (
           <FieldGroup key={title} label={<Translate id={title} />}>
-            {Object.entries(boxes).map(([phrase, key]: [string, keyof MiniAppExtras]) => (
-              <Checkbox
-                key={key}
-                inlineLabel
-                noBorder
-                label={<Translate id={phrase} />}
-                checked={!!wants[key]}
-                onChange={(_, isWanted) => setWants((before) => ({ ...before, [key]: isWanted }))}
-              />
-            ))}
+            <Column>
+              {Object.entries(boxes).map(([phrase, key]: [string, keyof MiniAppExtras]) => (
+                <Checkbox
+                  key={key}
+                  inlineLabel
+                  noBorder
+                  label={<Translate id={phrase} />}
+                  checked={!!wants[key]}
+                  onChange={(_, isWanted) => setWants((before) => ({ ...before, [key]: isWanted }))}
+                />
+              ))}
+            </Column>
           </FieldGroup>
         ))}
       </DialogFields>
