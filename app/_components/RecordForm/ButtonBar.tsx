@@ -13,8 +13,6 @@ const Bar = styled('div')(({ theme }) => ({
   borderTop: `1px solid ${theme.color.neutral[100]}`,
   boxShadow: 'none',
   '&:not(:has(button))': { display: 'none' },
-  // a long reason scrolls: beside a phone's keyboard it would cover the form
-  '& > [role=alert]': { alignItems: 'safe center', width: '100%', maxHeight: 'max(3rem, 50dvh - 7rem)' },
   '@media (max-height: 30rem)': { padding: '0.5rem 1rem' },
 }))
 

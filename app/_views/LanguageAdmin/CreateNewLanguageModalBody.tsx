@@ -1,7 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type FormEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -48,8 +47,7 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
       {fieldFor('name', 'Language name')}
       {fieldFor('code', 'Language code')}
       {fieldFor('region', 'Language region')}
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button
           width="fit-content"
           text={<Translate id="save" />}

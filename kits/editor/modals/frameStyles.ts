@@ -44,7 +44,6 @@ export const Content = styled(
   borderRadius: 'inherit',
   padding: 'var(--dialog-padding)',
   '--dialog-padding': noPadding ? '0px' : '1rem', // buttons that stay at the end of the body cover it
-  scrollPaddingBottom: '4.5rem', // what gets the focus comes out from behind them
   // without a title the body itself keeps clear of the close button
   '[data-close] + &': { paddingTop: noPadding ? 0 : '3rem' },
 }))

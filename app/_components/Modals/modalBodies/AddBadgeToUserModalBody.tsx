@@ -2,7 +2,6 @@ import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
@@ -60,8 +59,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
         disabled={running}
         onChange={(_, isShown) => setShowInProfile(isShown)}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
           width="fit-content"

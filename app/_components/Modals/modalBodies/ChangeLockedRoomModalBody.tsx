@@ -75,8 +75,7 @@ export default function ChangeLockedRoomModalBody({
       />
       {roomId && <FolderAutocomplete key={roomId} roomId={roomId} chosenId={folder?.id} onStateChange={chooseFolder} />}
       {hasOtherForm && <Notice mode={mode} isPrivate={isPrivate} />}
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         {mode === ModeTypes.add && hasOtherForm && (
           <Button
             width="fit-content"

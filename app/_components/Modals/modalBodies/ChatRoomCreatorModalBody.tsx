@@ -3,7 +3,6 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHistory } from 'kits/router/AppRouter'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { generatePath } from 'react-router'
@@ -55,8 +54,7 @@ export default function ChatRoomCreatorModalBody({ isDM = false, closeModal }: C
         value={members}
         onStateChange={setMembers}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button width="fit-content" text={<Translate id="confirm" />} loading={running} onClick={() => run(create)} />
       </ModalButtons>
     </BodyColumn>

@@ -1,7 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { type SubmitEvent, useState } from 'react'
@@ -17,8 +16,6 @@ type CloneDetailsKey = keyof typeof CloneDetailsKey
 const DEFAULT_STATE: Record<CloneDetailsKey, boolean> = { all: false, settings: false, rooms: false, members: false }
 
 const Options = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', paddingTop: '0.25rem' })
-/** Keeps its room while there is nothing to confirm. */
-const Buttons = styled(ModalButtons)({ minHeight: '2.5rem' })
 
 interface CloneGroupModalBodyProps extends ModalBodyProps {
   groupId: number
@@ -73,10 +70,10 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
           ))}
         </Options>
       </FieldGroup>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <Buttons>
+      {/* it keeps its room while there is nothing to confirm */}
+      <ModalButtons error={error} style={{ minHeight: '2.5rem' }}>
         {isComplete && <Button width="fit-content" text={<Translate id="confirm" />} loading={running} />}
-      </Buttons>
+      </ModalButtons>
     </Column>
   )
 }

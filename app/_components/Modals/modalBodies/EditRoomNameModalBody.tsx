@@ -1,7 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction } from 'kits/toasts/toastIndex'
 import type { SubmitEvent } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -31,8 +30,7 @@ export default function EditRoomNameModalBody({ roomId, closeModal }: EditRoomNa
     <form onSubmit={rename}>
       <BodyColumn>
         <Input autoFocus name="roomName" aria-label={label} enterKeyHint="done" defaultValue={room.name ?? ''} />
-        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-        <ModalButtons>
+        <ModalButtons error={error}>
           <Button width="fit-content" text="Submit" loading={running} />
         </ModalButtons>
       </BodyColumn>

@@ -1,6 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -28,8 +27,7 @@ export default function ManageDraftModalBody({
       <T6 as="p" id={titleId} style={{ margin: '-2rem 2.5rem 0 0' }}>
         <Translate id="discard_draft_message" defaultText="Do you want to keep this draft?" />
       </T6>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button
           tertiary
           width="fit-content"

@@ -1,7 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { PasswordInput } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -35,7 +34,6 @@ export default function PasswordResetModalBody({ userId, closeModal }: PasswordR
   return (
     <form onSubmit={submit}>
       <BodyColumn>
-        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         <PasswordInput
           autoFocus
           required
@@ -49,7 +47,7 @@ export default function PasswordResetModalBody({ userId, closeModal }: PasswordR
           value={confirmedPassword}
           onChange={({ target }) => setConfirmedPassword(target.value)}
         />
-        <ModalButtons>
+        <ModalButtons error={error}>
           <Button
             width="fit-content"
             text={<Translate id="create_password" />}

@@ -24,7 +24,6 @@ const Column = styled('div')({
   maxHeight: 'calc(100vh - 15rem)',
   '@media (max-height: 30rem)': { maxHeight: 'calc(100dvh - 11rem)' }, // beside a phone's keyboard
   overflowY: 'auto',
-  scrollPaddingBottom: '4.5rem', // the button that comes with a time mustn't cover it
   '& > *': { flexShrink: 0 },
 })
 const Hints = styled(T7)(({ theme }) => ({
@@ -54,7 +53,7 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
   const isOver = !!selectedDate && selectedDate * 1000 <= Date.now()
   return (
     <Column>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      {error && <ErrorMessageBox style={{ position: 'sticky', top: 0, zIndex: 4 }}>{error}</ErrorMessageBox>}
       <Hints as="div">
         {getTimeZoneName(now)}
         <span role="status">{savingDraft && <Translate id="saving_draft" defaultText="Saving draft..." />}</span>

@@ -4,7 +4,6 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { getMainDomain } from 'kits/session-native/mainDomain'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { createPath, generatePath } from 'react-router'
@@ -56,6 +55,15 @@ export default function SpecializedExtraAcknowledgeModalBody({
       enqueueSnackbar(<Translate id="acknowledgement_sent_response" />)
     })
   }
+  const reason = isMissing ? (
+    <Translate id="please_select_a_profit_center" />
+  ) : (
+    error && (
+      <>
+        <Translate id="acknowledgement_error_response" /> {error}
+      </>
+    )
+  )
   return (
     <BodyColumn>
       {running && <SavingToast message={<Translate id="sending_acknowledgement" />} />}
@@ -67,18 +75,7 @@ export default function SpecializedExtraAcknowledgeModalBody({
           if (chosen) setIsMissing(false)
         }}
       />
-      {isMissing ? (
-        <ErrorMessageBox>
-          <Translate id="please_select_a_profit_center" />
-        </ErrorMessageBox>
-      ) : (
-        error && (
-          <ErrorMessageBox>
-            <Translate id="acknowledgement_error_response" /> {error}
-          </ErrorMessageBox>
-        )
-      )}
-      <ModalButtons>
+      <ModalButtons error={reason}>
         <Button width="fit-content" text={<Translate id="submit" />} loading={running} onClick={submit} />
       </ModalButtons>
     </BodyColumn>

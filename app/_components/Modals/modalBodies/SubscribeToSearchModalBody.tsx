@@ -1,7 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useState } from 'react'
@@ -25,7 +24,6 @@ export function SubscribeToSearchModalBody({ confirmAction, closeModal }: Subscr
   }
   return (
     <Column as="form" gap={1} onSubmit={submit}>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <Input
         autoFocus
         aria-label={placeholder}
@@ -37,7 +35,7 @@ export function SubscribeToSearchModalBody({ confirmAction, closeModal }: Subscr
         onChange={({ target }) => setName(target.value)}
       />
       {name && (
-        <ModalButtons>
+        <ModalButtons error={error}>
           <Button width="fit-content" text={<Translate id="save" />} loading={running} />
         </ModalButtons>
       )}

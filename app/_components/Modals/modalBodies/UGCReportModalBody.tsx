@@ -3,7 +3,6 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
 import { takeBack } from 'kits/session-native/luggage'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
@@ -58,8 +57,7 @@ export function UGCReportModalBody({
         value={description}
         onChange={({ target }) => setDescription(target.value)}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons style={{ justifyContent: 'space-between' }}>
+      <ModalButtons error={error} style={{ justifyContent: 'space-between' }}>
         <Button
           width="fit-content"
           text={<Translate id="submit" />}

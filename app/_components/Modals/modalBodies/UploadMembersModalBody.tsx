@@ -2,7 +2,6 @@ import { faFileCsv } from '@fortawesome/free-solid-svg-icons/faFileCsv'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { type ReactNode, useId, useState } from 'react'
@@ -68,8 +67,7 @@ export default function UploadMembersModalBody({
         disabled={running}
         onChange={(_, isShown) => setShowInProfile(isShown)}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
           secondary

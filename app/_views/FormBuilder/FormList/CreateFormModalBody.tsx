@@ -3,7 +3,6 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, T4 } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useAction } from 'kits/toasts/toastIndex'
 import { type SubmitEvent, useState } from 'react'
@@ -92,8 +91,7 @@ export function CreateFormModalBody({
           validationError={isHiddenName(name) ? reservedName : null}
           onChange={({ target }) => setTypedName(target.value)}
         />
-        {refusal && <ErrorMessageBox>{refusal}</ErrorMessageBox>}
-        <ModalButtons>
+        <ModalButtons error={refusal}>
           <Button
             tertiary
             width="fit-content"

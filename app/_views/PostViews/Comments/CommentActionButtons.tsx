@@ -52,7 +52,7 @@ const texts = {
   edit: { publish: 'update_comment', saving: waiting('updating_comment') },
 }
 
-const Reason = styled(T6)(({ theme }) => ({ color: theme.color.neutral[600] }))
+const Reason = styled(T6)(({ theme }) => ({ width: '100%', color: theme.color.neutral[600] }))
 
 /** Why what is written can't be sent. */
 const LockedReason = ({ access }: { access: CommentAccess }) => (
@@ -87,8 +87,8 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   const isPublishable = isDraft ? isFilled : hasChanged
   return (
     <>
-      {isUnsendable ? <LockedReason access={access} /> : notice}
       <Buttons ref={keepClear} justify="end" wrap>
+        {isUnsendable ? <LockedReason access={access} /> : notice}
         {userCanNotifyRoom && <NotifyRoom />}
         <Row justify="end" wrap>
           {(isDiscarded || kind !== 'comment') && (

@@ -1,5 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { buttonsInView } from 'kits/settings-theme/buttonsInView'
+import { buttonsInView, keepClear } from 'kits/settings-theme/buttonsInView'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
@@ -68,14 +68,14 @@ export default function ConfirmActionModalBody({
 
   return (
     <Column>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       {message && (
         <T6 as="div" id={titleId}>
           {message}
         </T6>
       )}
       {details}
-      <Buttons justify="space-between" wrap>
+      <Buttons ref={keepClear} justify="space-between" wrap>
+        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         <Button tertiary width="fit-content" text={cancelButtonText ?? phraseText(cancelText)} onClick={cancel} />
         <Row wrap>
           <Button

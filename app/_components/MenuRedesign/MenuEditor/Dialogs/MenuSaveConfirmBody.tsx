@@ -2,7 +2,6 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useGoBack } from 'kits/router/useGoBack'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { useAction, useSavedToast } from 'kits/toasts/toastIndex'
 import { useNavigate } from 'react-router'
@@ -40,8 +39,7 @@ export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSa
       <T6 as="p" style={{ margin: 0 }}>
         Are you sure you would like to save global menu changes?
       </T6>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
           width="fit-content"

@@ -1,7 +1,6 @@
 import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
@@ -65,8 +64,7 @@ export function AddDirectReportUserInOrgChartsModalBody({
         value={selected}
         onStateChange={setSelected}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button
           width="fit-content"
           rightIcon={faUserPlus}

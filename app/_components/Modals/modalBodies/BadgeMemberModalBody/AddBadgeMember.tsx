@@ -1,6 +1,5 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
@@ -37,8 +36,7 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
           onStateChange={setChosen}
         />
       </div>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button
           tertiary
           width="fit-content"

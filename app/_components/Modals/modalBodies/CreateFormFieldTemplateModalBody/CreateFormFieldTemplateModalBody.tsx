@@ -1,7 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { type ChangeEvent, type SubmitEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -43,8 +42,7 @@ export function CreateFormFieldTemplateModalBody({ formFieldId, closeModal }: Cr
         value={texts.description}
         onChange={write}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button
           width="fit-content"
           text={<Translate id="create_field_template" defaultText="Create form field template" />}

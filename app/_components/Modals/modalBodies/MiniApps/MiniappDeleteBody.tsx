@@ -1,6 +1,5 @@
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { Button } from 'kits/buttons/buttonIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { TextBody } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -21,8 +20,7 @@ export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModa
       <TextBody as="p">
         <Translate id="delete_miniapp_confirm" extraProps={{ name: app.name }} />
       </TextBody>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <CloseButton onClick={closeModal} />
         <Button
           width="fit-content"

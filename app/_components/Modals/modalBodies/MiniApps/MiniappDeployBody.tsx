@@ -2,7 +2,6 @@ import { faRocket } from '@fortawesome/free-solid-svg-icons/faRocket'
 import { faStop } from '@fortawesome/free-solid-svg-icons/faStop'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
@@ -48,8 +47,7 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
         disabled={!!running} // the dialog closes with what was sent
         onChange={({ target }) => setText(target.value)}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <ModalButtons error={error}>
         <Button
           tertiary
           withBorder
