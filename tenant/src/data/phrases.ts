@@ -1072,9 +1072,9 @@ const phrases: Record<string, [english: string, german: string]> = {
   home_header: ["What's new", 'Neuigkeiten'],
   home_intro_paragraph: [
     `<p style="text-align: center">Forty ships, eleven harbours, one crew. Here you read what is new on board and ashore.</p>
-    <p style="text-align: center; margin-top: 1rem">Before you cast off: <a href="/apps/wide">duty roster</a> and <a href="/apps/external">weather at sea</a></p>`,
+    <p style="text-align: center; margin-top: 1rem">Before you cast off: <a href="/apps/wide" style="text-decoration: underline">duty roster</a> and <a href="/apps/external" style="text-decoration: underline">weather at sea</a></p>`,
     `<p style="text-align: center">Vierzig Schiffe, elf Häfen, eine Crew. Hier liest du, was es an Bord und an Land Neues gibt.</p>
-    <p style="text-align: center; margin-top: 1rem">Vor dem Ablegen: <a href="/apps/wide">Dienstplan</a> und <a href="/apps/external">Seewetter</a></p>`,
+    <p style="text-align: center; margin-top: 1rem">Vor dem Ablegen: <a href="/apps/wide" style="text-decoration: underline">Dienstplan</a> und <a href="/apps/external" style="text-decoration: underline">Seewetter</a></p>`,
   ],
   home_page_changed: [
     'Somebody else has changed this page meanwhile. Do you want to replace theirs with yours?',
