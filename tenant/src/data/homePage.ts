@@ -29,7 +29,7 @@ export const createHomePage = (origin: string) => {
         id: 'hp-3',
         type: 'richTextContent',
         props: {
-          textContent: `<p>The new timetable holds from Monday.</p><p><img src="INLINE_IMAGE:${image.id}" style="width: 220px;"></p>`,
+          textContent: `<p>The new timetable holds from Monday.</p><p><img src="INLINE_IMAGE:${image.id}" alt="Nordlicht Crew" style="width: 220px;"></p>`,
           inlineAttachments: [image],
         },
       },

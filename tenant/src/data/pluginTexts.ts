@@ -1,7 +1,7 @@
 const notice = (title: string, text: string, often: string, [sailings, drills, lost]: [string, string, string]) =>
   `<h2 style="text-align: center">${title}</h2>
   <p style="text-align: center">${text}</p>
-  <p style="text-align: center; margin-top: 1rem">${often} <a href="/search?q=sailings">${sailings}</a> · <a href="/search?q=drill">${drills}</a> · <a href="/search?q=lost property">${lost}</a></p>`
+  <p style="text-align: center; margin-top: 1rem">${often} <a href="/search?q=sailings" style="text-decoration: underline">${sailings}</a> · <a href="/search?q=drill" style="text-decoration: underline">${drills}</a> · <a href="/search?q=lost property" style="text-decoration: underline">${lost}</a></p>`
 
 export const searchNotice = notice(
   'What are you looking for?',

@@ -77,7 +77,7 @@ export interface Post extends Readable {
 const view = (userId: number, sinceEdit = true) => ({ userId, timestamp: 1_766_000_000 - 60 * userId, sinceEdit })
 
 const body = `<p>The new timetable holds from Monday. #timetable</p>
-<p><img class="fr-fic fr-dib" src="INLINE_IMAGE:1" style="width: 220px;"></p>`
+<p><img class="fr-fic fr-dib" src="INLINE_IMAGE:1" alt="Nordlicht Crew" style="width: 220px;"></p>`
 
 /**
  * The first post has an image in its text, half of its room has read it, two of them before its last edit, and it has a
