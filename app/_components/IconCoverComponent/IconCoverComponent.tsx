@@ -40,7 +40,13 @@ const Content = styled('div')({
   padding: '0.5rem 0.5rem 0',
   '[data-strip] + &': { paddingTop: '2rem' },
 })
-const Actions = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem', minHeight: '2.5rem' })
+const Actions = styled('div')({
+  display: 'flex',
+  justifyContent: 'flex-end',
+  gap: '0.5rem',
+  minHeight: '2.5rem',
+  '& > :empty': { display: 'none' }, // around a button that isn't offered: the others end at the edge
+})
 const Disc = styled('div')(({ theme: { color, shadow } }) => ({
   flex: 'none',
   display: 'flex',

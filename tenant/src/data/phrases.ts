@@ -566,7 +566,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   display_details: ['Name and icon', 'Name und Icon'],
   display_posts_in_homefeed_from_rooms: [
     'Rooms whose posts are in your home feed',
-    'Räume, deren Beiträge in deinem Home-Feed stehen',
+    'Räume, deren Beiträge auf deiner Startseite stehen',
   ],
   docker_bash_label: ['Open a shell in it', 'Eine Shell darin öffnen'],
   docker_cheat_sheet: [
@@ -1290,10 +1290,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   loop_members_unleavable: ['Members can’t leave', 'Mitglieder können nicht austreten'],
   loop_name: ['Room name', 'Name des Raums'],
   loop_option_auto_sub_all: ['Subscribe all members', 'Alle Mitglieder abonnieren den Raum'],
-  loop_option_default_hide_from_home_feed: ['Keep posts off the home feed', 'Beiträge nicht im Home-Feed zeigen'],
+  loop_option_default_hide_from_home_feed: ['Keep posts off the home feed', 'Beiträge nicht auf der Startseite zeigen'],
   loop_option_home_feed_changable: [
     'Members can’t hide posts from their home feed',
-    'Mitglieder können Beiträge nicht aus ihrem Home-Feed ausblenden',
+    'Mitglieder können Beiträge nicht auf ihrer Startseite ausblenden',
   ],
   loop_option_only_owners_create: ['Only owners write posts', 'Nur Inhaber schreiben Beiträge'],
   loop_option_prohibit_comments: ['No comments', 'Keine Kommentare'],
@@ -1884,7 +1884,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Wähle, wer den Raum mit dir leitet und wer sonst dazugehört. Gruppen bringen alle ihre Mitglieder mit.',
   ],
   room_description: ['Description', 'Beschreibung'],
-  room_homefeed_setting_warning: ['Everybody chooses their own home feed', 'Alle wählen ihren Home-Feed selbst'],
+  room_homefeed_setting_warning: ['Everybody chooses their own home feed', 'Alle gestalten ihre Startseite selbst'],
   room_id: ['Room ID', 'Raum-ID'],
   room_info_missing: ['An error occurred while loading room info.', 'Der Raum konnte nicht geladen werden.'],
   room_members: ['Members of this room', 'Mitglieder dieses Raums'],

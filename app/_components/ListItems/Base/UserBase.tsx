@@ -52,7 +52,7 @@ export const UserBase = ({
           {email && (
             <Email>
               <ShowHideWrapper id="user-card-email">
-                <Line>{email}</Line>
+                <Line title={email}>{email}</Line>
               </ShowHideWrapper>
             </Email>
           )}
