@@ -61,9 +61,9 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
             <EditUserAlias user={user} />
           </Fields>
         </RecordFields>
-        <FormEnd form={form} style={{ justifyContent: 'flex-start' }}>
-          <SaveProfileButton />
+        <FormEnd form={form}>
           <CancelProfileButton />
+          <SaveProfileButton />
         </FormEnd>
       </Card>
     </>

@@ -23,12 +23,15 @@ interface PublishChangesButtonProps {
   failed?: { failure: unknown }
 }
 
+/** Of the post above, whose column stands in the middle of its card. */
+const asWideAsFields = { paddingInline: 'max(1rem, 50% - 17.75rem)' }
+
 /** The button that ends an edit, with what keeps it from doing so. */
 function PublishChangesButton({ onPress, failed }: PublishChangesButtonProps) {
   const hasChanges = usePostContextState((post) => post.isPostEdited || post.unsavedChapters.length > 0)
   const { publishWithFiles, notice } = useFilesFirst(onPress)
   return (
-    <ButtonBar>
+    <ButtonBar style={asWideAsFields}>
       {notice}
       {failed && !notice && (
         <ErrorMessageBox>
