@@ -1,3 +1,4 @@
+import GlobalStyles from '@mui/material/GlobalStyles'
 import { Button } from 'kits/buttons/buttonIndex'
 import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
@@ -49,6 +50,9 @@ const Buttons = styled('div')(({ theme: { color, mediaBreakpoints, shadow, shape
   },
 }))
 
+/** Whatever gets the focus comes out from behind the bar. */
+const clearOfBar = <GlobalStyles styles={{ 'main *': { scrollMarginBottom: '4.5rem' } }} />
+
 /** The button that begins a mode may be locked by it: the keyboard goes on with the ways out, and comes back from there. */
 function useKeyboardWay() {
   const opener = useRef<HTMLElement>(null)
@@ -76,6 +80,7 @@ function ShownBar() {
   const shown = actions.filter(({ hideOnPathnameMatch }) => !hideOnPathnameMatch?.includes(pathname))
   return (
     <Bar ref={useKeyboardWay()} onClickCapture={ignoreRepeatedClick}>
+      {clearOfBar}
       {labelId && (
         <Label role="status">
           <Translate id={labelId} />

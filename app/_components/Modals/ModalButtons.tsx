@@ -8,6 +8,7 @@ const Buttons = styled('div')(({ theme }) => ({
   flexWrap: 'wrap',
   justifyContent: 'flex-end',
   gap: '0.5rem',
+  minHeight: '2.5rem', // it keeps its room while there is nothing to confirm
   '[role=dialog] &:last-child': buttonsInView(theme),
 }))
 

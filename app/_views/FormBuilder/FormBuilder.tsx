@@ -42,7 +42,6 @@ const Pane = styled('div')({
   minWidth: 0,
   padding: '1rem 1rem 5rem',
   overflowY: 'auto',
-  scrollPaddingBottom: '3.5rem', // what gets the focus comes out from behind the floating bar
   '&[hidden]': { display: 'none' },
 })
 

@@ -24,7 +24,6 @@ const Sections = styled('div')({
   flexDirection: 'column',
   gap: '1.5rem',
   padding: '1rem 0.5rem 5rem',
-  '& *': { scrollMarginBottom: '3.5rem' }, // what gets the focus comes out from behind the floating bar
 })
 
 function SettingsForm({ room }: { room: RoomDetails }) {

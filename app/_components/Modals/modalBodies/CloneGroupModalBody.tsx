@@ -70,8 +70,7 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
           ))}
         </Options>
       </FieldGroup>
-      {/* it keeps its room while there is nothing to confirm */}
-      <ModalButtons error={error} style={{ minHeight: '2.5rem' }}>
+      <ModalButtons error={error}>
         {isComplete && <Button width="fit-content" text={<Translate id="confirm" />} loading={running} />}
       </ModalButtons>
     </Column>

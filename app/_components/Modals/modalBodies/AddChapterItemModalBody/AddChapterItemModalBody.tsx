@@ -1,15 +1,12 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { ClearableInput } from 'kits/form-controls/formControlsIndex'
-import { Column, styled } from 'kits/settings-theme/themeIndex'
+import { Column } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { readTimestamp } from './readTimestamp'
-
-/** Keeps its height while there is nothing to confirm. */
-const Actions = styled(ModalButtons)({ minHeight: '2.5rem' })
 
 interface AddChapterItemModalBodyProps extends ModalBodyProps {
   /** Of the chapter that is changed; a new one gets its own. */
@@ -55,7 +52,7 @@ export function AddChapterItemModalBody({
         validationError={timestamp && time === undefined ? { message } : null}
         onInputChange={setTimestamp}
       />
-      <Actions>{isComplete && <Button width="fit-content" text={<Translate id="confirm" />} />}</Actions>
+      <ModalButtons>{isComplete && <Button width="fit-content" text={<Translate id="confirm" />} />}</ModalButtons>
     </Column>
   )
 }

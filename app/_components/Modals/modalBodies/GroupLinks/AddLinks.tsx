@@ -1,17 +1,16 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction, useSavedToast } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { useEmptyPicker } from '~/_components/Group/useEmptyPicker'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
-import { LinkButtons } from './LinkColumn'
 
 interface AddLinksProps
   extends Pick<ComponentProps<typeof AsyncSearchAutoComplete>, 'type' | 'typeSpecificFilters' | 'suppressionList'> {
@@ -69,8 +68,7 @@ export function AddLinks({
           />
         </div>
       )}
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <LinkButtons>
+      <ModalButtons error={error} style={{ justifyContent: 'space-between' }}>
         <Button tertiary width="fit-content" text={<Translate id="close" />} onClick={leaveModal} />
         {!isAdding && !isReadOnly && (
           <Button width="fit-content" text={<Translate id={addId} />} onClick={() => setAdding(true)} />
@@ -84,7 +82,7 @@ export function AddLinks({
             onClick={() => run(link)}
           />
         )}
-      </LinkButtons>
+      </ModalButtons>
     </>
   )
 }

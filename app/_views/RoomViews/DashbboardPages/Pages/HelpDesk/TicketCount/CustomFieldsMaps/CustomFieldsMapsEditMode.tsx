@@ -6,6 +6,7 @@ import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useHelpDeskDashboardEditContext } from '../HelpDeskDashboardEditContext'
 import { SaveButton } from './SaveButton'
@@ -27,7 +28,8 @@ export function CustomFieldsMapsEditMode() {
   const isLeaving = useIsLeavingPage()
   const frame = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (document.activeElement === document.body) frame.current!.focus() // the pencil has gone
+    const hasPencilGone = document.activeElement === document.body
+    leadTo(frame.current!, hasPencilGone ? frame.current : null, { block: 'nearest' }) // it opens below the counts
   }, [])
   return (
     <Frame ref={frame} tabIndex={-1} role="group" aria-label={useTranslate({ id: 'choose_ticket_counts' })}>
