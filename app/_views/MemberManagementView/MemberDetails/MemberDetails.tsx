@@ -1,5 +1,6 @@
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { Icon } from 'kits/icons/iconIndex'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { Row, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { CursorGrid } from '~/_components/DataGrid/CursorGrid'
@@ -46,6 +47,7 @@ export function MemberDetails() {
           </T6>
         )}
       </GridTools>
+      {!largestTotal && !isAnswered && !failedRead.failure && <ContentLoader width="16rem" height="2.5rem" />}
       {largestTotal > 0 && (
         <Row gap={0}>
           <Icon icon={faUsers} />
