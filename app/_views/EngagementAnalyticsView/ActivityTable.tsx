@@ -36,7 +36,7 @@ interface ActivityTableProps {
 /** What was used most. */
 export const ActivityTable = ({ labelId, titles, children }: ActivityTableProps) => (
   <Section>
-    <StyledLabel label={<Translate id={labelId} />} />
+    <StyledLabel as="h2" label={<Translate id={labelId} />} />
     <Titles aria-hidden>
       {titles.map((id) => (
         <T7 key={id}>

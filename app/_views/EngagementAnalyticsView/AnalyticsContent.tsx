@@ -14,7 +14,7 @@ import { Overview } from './Overview'
 
 const Waiting = ({ isRunning }: { isRunning: boolean }) => (
   <>
-    {isRunning && <StyledLabel label={<Translate id="compiling_your_data" />} />}
+    {isRunning && <StyledLabel as="h2" label={<Translate id="compiling_your_data" />} />}
     <Loader size={60} isRelative text={`${isRunning ? 'Compiling' : 'Loading'} app analytics...`} />
   </>
 )

@@ -20,7 +20,7 @@ export function DailyViews() {
   const series = useMemo(() => [{ data: activity?.values ?? [] }], [activity])
   return (
     <Section>
-      <StyledLabel label={<Translate id="daily_activity" />} />
+      <StyledLabel as="h2" label={<Translate id="daily_activity" />} />
       <ChoiceToggles labels={labels} selected={selectedActivity} onChange={setSelectedActivity} />
       <AreaSpline series={series} categories={activity?.categories ?? []} />
     </Section>

@@ -10,7 +10,7 @@ export function Overview() {
   const { data } = useAppAnalyticsContext()
   return (
     <Section>
-      <StyledLabel label={<Translate id="overview" />} />
+      <StyledLabel as="h2" label={<Translate id="overview" />} />
       <Row>
         <OverviewStat type="activeUsers" count={data?.activeUsersCount ?? 0} />
         <OverviewStat type="loggedInUsers" count={data?.loggedInUsersCount ?? 0} />

@@ -7,5 +7,11 @@ const Label = styled(T5)(({ theme }) => ({
   '&::first-letter': { textTransform: 'uppercase' }, // some phrases also stand within a sentence
 }))
 
+interface StyledLabelProps {
+  label: ReactNode
+  /** `h2` where the title of the whole screen stands above it. */
+  as?: 'h2' | 'h3'
+}
+
 /** Stands above what it names. */
-export const StyledLabel = ({ label }: { label: ReactNode }) => <Label as="h3">{label}</Label>
+export const StyledLabel = ({ label, as = 'h3' }: StyledLabelProps) => <Label as={as}>{label}</Label>
