@@ -122,5 +122,15 @@ test('who scrolls to "Publish" and presses it at once publishes one post, with a
 
   const post = phone.getByRole('article').first()
   await post.getByRole('button', { name: 'Edit', exact: true }).tap()
-  await expect.poll(() => isInView(post.getByRole('button', { name: 'Publish changes' }))).toBe(true)
+  const publishChanges = post.getByRole('button', { name: 'Publish changes' })
+  await expect.poll(() => isInView(publishChanges)).toBe(true)
+
+  // nor does the page scroll when that gets the focus
+  await phone.setViewportSize({ width: 390, height: 450 })
+  const title = post.getByRole('textbox', { name: 'Title' })
+  await title.fill(drawWords(random))
+  await expect.poll(() => publishChanges.isEnabled()).toBe(true)
+  const before = await title.boundingBox()
+  await publishChanges.focus()
+  expect(await title.boundingBox()).toEqual(before)
 })

@@ -39,6 +39,7 @@ const Head = styled('div')(({ theme }) => ({
   padding: '1rem 2rem 1rem 1rem', // the disc that closes the dialog covers its corner
   borderBottom: `1px solid ${theme.color.neutral[100]}`,
   background: theme.color.white,
+  '& ~ *, & ~ * *': { scrollMarginTop: '8.5rem' }, // what gets the focus comes out from behind it
 }))
 
 /** When the newsletter is sent, as it is written now. */
