@@ -11,14 +11,15 @@ import { useTranslate } from '~/_translate/useTranslate'
 import type { ReportType } from '~/types/schemaEnumerations'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-const Corner = styled('div')({
+const Corner = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   position: 'absolute',
   bottom: '0.25rem',
   alignSelf: 'flex-end',
   display: 'flex',
   alignItems: 'center',
   '& > .input-wrapper': { width: '12rem' },
-})
+  [`@media ${mediaBreakpoints.mobile}`]: { inset: '0.5rem auto auto' }, // a title may need the whole width
+}))
 
 const options = [
   { value: 'week', label: <Translate id="last_seven_days" /> },
