@@ -23,10 +23,16 @@ interface Screen {
 }
 
 /** A screen whose code comes when it is first shown, or when the pointer rests on a link to it. */
-function lazyScreen<Props extends object>(load: Parameters<typeof lazyPart<Props>>[0], props?: Props) {
-  const Part = lazyPart(load, <ScreenLoader />)
+function lazyScreen<Props extends object>(
+  load: Parameters<typeof lazyPart<Props>>[0],
+  props?: Props,
+  loader = <ScreenLoader />,
+) {
+  const Part = lazyPart(load, loader)
   return { children: <Part {...(props as Props)} />, fetchCode: Part.fetchCode }
 }
+/** Its cards stand in the middle, and so does what is shown before them. */
+const lazyCardScreen = (load: Parameters<typeof lazyPart>[0]) => lazyScreen(load, undefined, <ScreenLoader isCentred />)
 
 const loadPostViews = () => import('~/_views/PostViews')
 /** One screen for all of them: its lists keep their place when a notice is opened from the feed's address. */
@@ -59,7 +65,7 @@ export const screens: (LegacyPath | Screen)[] = [
     path: routes.forms,
     exact: true,
     acl: RouteAcl.appAdmin,
-    ...lazyScreen(() => import('~/_views/FormBuilder/FormList')),
+    ...lazyCardScreen(() => import('~/_views/FormBuilder/FormList')),
   },
   {
     path: routes.editForm,
@@ -112,19 +118,19 @@ export const screens: (LegacyPath | Screen)[] = [
     path: [routes.pluginManager, routes.customPlugins, routes.menuLinksPlugins],
     exact: true,
     acl: RouteAcl.appAdmin,
-    ...lazyScreen(() => import('~/_views/PluginManager')),
+    ...lazyCardScreen(() => import('~/_views/PluginManager')),
   },
   {
     path: brandingPaths,
     exact: true,
-    ...lazyScreen(() => import('~/_views/BrandingView')),
+    ...lazyCardScreen(() => import('~/_views/BrandingView')),
   },
-  { path: routes.badges, exact: true, acl: RouteAcl.appAdmin, ...lazyScreen(() => import('~/_views/BadgesView')) },
+  { path: routes.badges, exact: true, acl: RouteAcl.appAdmin, ...lazyCardScreen(() => import('~/_views/BadgesView')) },
   {
     path: routes.newsletter,
     exact: true,
     acl: RouteAcl.appAdmin,
-    ...lazyScreen(() => import('~/_views/NewsletterView')),
+    ...lazyCardScreen(() => import('~/_views/NewsletterView')),
   },
   {
     path: [routes.prerequisites, routes.prerequisitesPost],
@@ -148,7 +154,7 @@ export const screens: (LegacyPath | Screen)[] = [
     path: routes.collections,
     exact: true,
     acl: RouteAcl.appAdmin,
-    ...lazyScreen(() => import('~/_views/Collection/CollectionsDashboard')),
+    ...lazyCardScreen(() => import('~/_views/Collection/CollectionsDashboard')),
   },
 ]
 

@@ -9,22 +9,19 @@ const Screen = styled('div')(({ theme }) => ({
   padding: '1rem',
   background: theme.color.neutral[50],
 }))
-const Cards = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '0.5rem',
-  maxWidth: '42rem',
-  marginTop: '1rem',
-})
+const Column = styled('div')({ maxWidth: '42rem', '&[data-is-centred]': { margin: '0 auto' } })
+const Cards = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', marginTop: '1rem' })
 
 /** Stands in the frame where a screen will appear: a title, and cards below it. */
-export const ScreenLoader = () => (
+export const ScreenLoader = ({ isCentred = false }) => (
   <Screen>
-    <ContentLoader width="10rem" height="2rem" />
-    <Cards>
-      <CardLoader />
-      <CardLoader />
-      <CardLoader />
-    </Cards>
+    <Column data-is-centred={isCentred || undefined}>
+      <ContentLoader width="10rem" height="2rem" />
+      <Cards>
+        <CardLoader />
+        <CardLoader />
+        <CardLoader />
+      </Cards>
+    </Column>
   </Screen>
 )
