@@ -31,6 +31,11 @@ export function keepClear(buttons: HTMLDivElement) {
     if (!page) return
     page.style.setProperty('--room-for-buttons', `${buttons.offsetHeight + 16}px`) // it stays: others may need it
     page.style.scrollPaddingBottom = room
+    // a field that takes the focus as it comes has it already
+    const { activeElement } = document
+    if (!activeElement || !page.contains(activeElement) || buttons.contains(activeElement)) return
+    const isBehind = activeElement.getBoundingClientRect().bottom > buttons.getBoundingClientRect().top
+    if (isBehind) activeElement.scrollIntoView({ block: 'nearest' })
   })
   watch.observe(buttons)
   return () => watch.disconnect()
