@@ -2,9 +2,10 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
-import { Row, styled } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { findWebAddress } from '~/_helpers/findWebAddress'
 import { Translate } from '~/_translate/Translate'
 
@@ -48,10 +49,10 @@ export function IconFromUrlModalBody({ onSelect, closeModal, titleId }: IconFrom
           <IconImageSvgPreview key={address} src={address} size={256} fallbackSvgIcon={noImage} />
         </Preview>
       )}
-      <Row justify="end">
+      <ModalButtons>
         <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         {address && <Button width="fit-content" text={<Translate id="use_it" />} />}
-      </Row>
+      </ModalButtons>
     </Form>
   )
 }

@@ -1,10 +1,10 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useAction } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { getSearchUserOrUserGroupEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { useSetShowHideSetting } from '~/graphql/hooks/settings/mutations/useSetShowHideSetting'
 import type { ShowHideRule, ShowHideTarget } from '~/graphql/hooks/settings/query/useShowHideSetting'
@@ -61,15 +61,9 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
         defaultValue={shownStyle}
         onChange={(html) => setCustomCSS(styleOf(html))}
       />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <Button
-        text="Save"
-        rightIcon={faFloppyDisk}
-        width="fit-content"
-        style={{ alignSelf: 'end' }}
-        loading={running}
-        onClick={() => run(save)}
-      />
+      <ModalButtons error={error}>
+        <Button text="Save" rightIcon={faFloppyDisk} width="fit-content" loading={running} onClick={() => run(save)} />
+      </ModalButtons>
     </>
   )
 }
