@@ -1,6 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
+import { buttonsInView, keepClear } from 'kits/settings-theme/buttonsInView'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
@@ -28,6 +29,8 @@ const DropArea = styled('div')(({ theme }) => ({
   transition: 'background-color 150ms, border-color 150ms',
   '&[data-active]': { borderColor: theme.color.primary, background: theme.color.neutral[100] },
 }))
+
+const End = styled('div')(({ theme }) => buttonsInView(theme))
 
 /** Aligned with the cropper's button; the frame may have no padding. */
 const OtherImage = styled('div')({ padding: '0 0.5rem 0.5rem' })
@@ -139,7 +142,9 @@ export default function FileAttachmentModalBody({
         </OtherImage>
       )}
       {items.length > 0 && !hideUploadButton && (
-        <Button center text={text(texts.upload)} ref={uploadButton} onClick={upload} />
+        <End ref={keepClear}>
+          <Button center text={text(texts.upload)} ref={uploadButton} onClick={upload} />
+        </End>
       )}
     </Column>
   )
