@@ -26,7 +26,16 @@ const Band = styled('header')(({ theme }) => ({
   padding: '0 1rem',
   borderBottom: `1px solid ${theme.color.neutral[200]}`,
 }))
-const Name = styled(T4)({ minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' })
+/** Two lines are as much as the band holds. */
+const Name = styled(T4)({
+  display: '-webkit-box',
+  minWidth: 0,
+  overflow: 'hidden',
+  lineHeight: 1.2,
+  overflowWrap: 'anywhere',
+  WebkitBoxOrient: 'vertical',
+  WebkitLineClamp: 2,
+})
 const Failure = styled(T6)(({ theme }) => ({ color: theme.color.errorColor || theme.color.primary }))
 const End = styled('div')({ marginLeft: 'auto' })
 
