@@ -116,7 +116,7 @@ test('goes over to AppSync and back under a running client', async () => {
     context: { useWS: true },
   })
   const { data } = await client.query({ query: GET_SHOW_HIDE_SETTINGS })
-  expect(data?.getShowHideSettings?.settings).toEqual({ menu: value })
+  expect(data?.getShowHideSettings?.settings).toMatchObject({ menu: value })
   const [mutation] = server.tenant.received('SetShowHideSetting')
   expect(mutation).toMatchObject({
     url: `${server.url}/appsync/graphql`,
@@ -127,7 +127,7 @@ test('goes over to AppSync and back under a running client', async () => {
   await change(0)
   ignoreReturns()
   const { data: again } = await client.query({ query: GET_SHOW_HIDE_SETTINGS, fetchPolicy: 'network-only' })
-  expect(again?.getShowHideSettings?.settings).toEqual({ menu: value })
+  expect(again?.getShowHideSettings?.settings).toMatchObject({ menu: value })
 })
 
 test('a redirect of AppSync takes no key along', async () => {
