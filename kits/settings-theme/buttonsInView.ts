@@ -34,8 +34,12 @@ export function keepClear(buttons: HTMLDivElement) {
     // a field that takes the focus as it comes has it already
     const { activeElement } = document
     if (!activeElement || !page.contains(activeElement) || buttons.contains(activeElement)) return
-    const isBehind = activeElement.getBoundingClientRect().bottom > buttons.getBoundingClientRect().top
-    if (isBehind) activeElement.scrollIntoView({ block: 'nearest' })
+    const [field, bar] = [activeElement, buttons].map((element) => element.getBoundingClientRect()) as [
+      DOMRect,
+      DOMRect,
+    ]
+    // one that was scrolled away stays there
+    if (field.bottom > bar.top && field.top < bar.bottom) activeElement.scrollIntoView({ block: 'nearest' })
   })
   watch.observe(buttons)
   return () => watch.disconnect()

@@ -1,5 +1,6 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { expect } from 'vitest'
+import { settled } from '../accessibility'
 import { openAs, openElsewhere } from '../member'
 import { follow } from '../page'
 import { expectProblems, test } from '../test'
@@ -133,4 +134,11 @@ test('who scrolls to "Publish" and presses it at once publishes one post, with a
   const before = await title.boundingBox()
   await publishChanges.focus()
   expect(await title.boundingBox()).toEqual(before)
+
+  // or when the screen is turned, while a field has the focus from which somebody has scrolled away
+  await post.getByRole('combobox').last().focus()
+  await title.scrollIntoViewIfNeeded()
+  await phone.setViewportSize({ width: 450, height: 390 })
+  await settled(phone)
+  expect((await title.boundingBox())!.y).toBeGreaterThan(0)
 })
