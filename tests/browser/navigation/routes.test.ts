@@ -37,9 +37,9 @@ const near: typeof legacy = [
 ]
 const forAppAdmins = {
   '/forms': 'Forms',
-  '/forms/5': 'Form settings',
-  '/badges': 'First aider',
-  '/collections': 'Welcome on board',
+  '/forms/5': 'Task',
+  '/badges': 'Badges',
+  '/collections': 'Collections',
   '/engagementanalytics': 'Engagement',
 }
 const forSuperAdmins = { '/auditlog': 'Audit log', '/languages': 'Language Admin' }
