@@ -1,4 +1,5 @@
 import Collapse from '@mui/material/Collapse'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, type MouseEvent, type ReactNode, useId, useState } from 'react'
@@ -56,7 +57,14 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, rowNameI
   return (
     <>
       {/* Takes the focus of what goes within it, such as a button that has tried again. */}
-      <Collapse in={isOpen} id={areaId} tabIndex={-1} style={{ outlineOffset: -2 }} mountOnEnter>
+      <Collapse
+        in={isOpen}
+        id={areaId}
+        tabIndex={-1}
+        style={{ outlineOffset: -2 }}
+        mountOnEnter
+        onClickCapture={ignoreRepeatedClick} // its buttons come to where a double click has opened it
+      >
         {Component ? <Component opened={isOpen} /> : typeof children === 'function' ? children(isOpen) : children}
       </Collapse>
       <Bar
