@@ -8,12 +8,13 @@ import { Section, StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/s
 import { FilterSelect } from '~/_views/TaskDashboard/Filters/FilterSelect'
 import { useRoomTaskDashboardContext } from './Context/RoomTaskDashboardContext'
 
-/** All in one line, or two in each. */
+/** All in one line, or two in each. On phones folders and orders have one each: their names are longer. */
 const Row = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
   gap: '0.5rem',
-  '& > div': { display: 'flex', flex: '1 1 19rem', gap: '0.5rem', minWidth: 0 },
+  '& > div': { display: 'flex', flexWrap: 'wrap', flex: '1 1 29.5rem', gap: '0.5rem', minWidth: 0 },
+  '& > div:last-of-type > *': { flexBasis: '14.5rem' },
 })
 
 /** By what the server says that the tasks can be narrowed to. */
