@@ -16,7 +16,8 @@ const Field = styled(FieldBox)({
   padding: '0.125rem 4.75rem 0.125rem 0.25rem',
   overflowY: 'auto',
   '& > input': { minWidth: '4rem', height: '2.25rem' },
-  '& > * + input': { paddingLeft: '0.25rem' },
+  // has a line of its own where “Type to search...” doesn't fit beside the tags
+  '& > * + input': { minWidth: 'min(100%, 8.5rem)', paddingLeft: '0.25rem' },
   // full: the caret needs no line of its own
   '& > * + input[maxlength="0"]': { minWidth: 0, marginLeft: '-0.375rem', padding: 0 },
   // the list below needs the room

@@ -1,11 +1,11 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Address } from '~/_components/FormElements/Address'
 
-/** As many lines as a row holds. */
+/** As many lines as a row holds, clear of its edges. */
 const Lines = styled(Address)({
   display: '-webkit-box',
   overflow: 'hidden',
-  lineHeight: 1.2,
+  lineHeight: 1.1,
   whiteSpace: 'normal',
   WebkitBoxOrient: 'vertical',
   WebkitLineClamp: 3,
