@@ -13,6 +13,8 @@ const Bar = styled('div')(({ theme }) => ({
   borderRadius: '0.375rem',
   background: theme.color.neutral[50],
   color: theme.color.neutral[600],
+  // two lines stay clear of the edges
+  '& > :last-child': { paddingBlock: '0.375rem' },
 }))
 
 interface InformationBarProps {
