@@ -13,7 +13,7 @@ interface TenantLanguage {
 const plainTitle = {
   customCSS: `padding: 0; border: 0; color: inherit; font-size: 1.5rem; font-weight: 700; line-height: 2rem;
     background: var(--ground-on-banner, none);
-    box-shadow: 0.5rem 0 var(--ground-on-banner, transparent), -0.5rem 0 var(--ground-on-banner, transparent)`,
+    box-shadow: 0.25rem 0 var(--ground-on-banner, transparent), -0.25rem 0 var(--ground-on-banner, transparent)`,
 }
 const titled = [
   ...['details', 'analytics', 'events', 'helpdesk', 'policy', 'tasks', 'training'],

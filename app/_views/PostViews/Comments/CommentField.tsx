@@ -17,7 +17,15 @@ import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentConte
 // Who only reads loads nothing of the editor.
 const CommentForm = lazyPart<CommentFormProps>(() => import('./CommentForm'), <FormPlace />)
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', scrollMargin: '1rem' })
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  scrollMargin: '1rem',
+  // the buttons stay in view, but never over the first lines: alone at the end of a page they would end nothing
+  '& > :first-child:not(:last-child)': { marginBottom: '-6rem' },
+  '& > :nth-child(2)': { marginTop: '6rem' },
+})
 
 const findEditor = (form: HTMLElement) => form.querySelector<HTMLElement>('[contenteditable=true]')
 

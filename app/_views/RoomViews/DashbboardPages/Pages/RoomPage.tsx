@@ -1,5 +1,5 @@
 import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
-import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import type { DashboardPageType } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
@@ -7,8 +7,8 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { Base } from './Base'
 
-/** Elsewhere it stands above the list beside the page. */
-const RoomName = styled(T3)(({ theme }) => ({
+/** Below the page's title. Elsewhere it stands above the list beside the page. */
+const RoomName = styled(T4)(({ theme }) => ({
   display: 'none',
   padding: '1rem 0.5rem 0.5rem',
   overflowWrap: 'anywhere',
