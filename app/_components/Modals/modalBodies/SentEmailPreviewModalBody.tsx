@@ -1,7 +1,6 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Column, styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { PreviewFrame } from '~/_components/EmailEditor/PreviewFrame'
-import { Address } from '~/_components/FormElements/Address'
 
 const Box = styled('div')({
   display: 'flex',
@@ -22,7 +21,7 @@ const Lines = styled('div')({
   gap: '0.5rem',
   overflowWrap: 'anywhere',
 })
-const Recipients = styled(T6)({ maxHeight: '10rem', overflowY: 'auto' })
+const Recipients = styled(T6)({ maxHeight: '10rem', overflowY: 'auto', whiteSpace: 'pre-line' })
 
 interface SentEmailPreviewModalBodyProps extends ModalBodyProps {
   emails: string[]
@@ -43,11 +42,7 @@ export default function SentEmailPreviewModalBody({
         <T5 as="h2">Recipients:</T5>
         {/* the keyboard scrolls what has the focus */}
         <Recipients as="div" tabIndex={0}>
-          {emails.map((email) => (
-            <div key={email}>
-              <Address>{email}</Address>
-            </div>
-          ))}
+          {emails.join('\n')}
         </Recipients>
         <T5 as="h2">Subject:</T5>
         <T6 id={titleId}>{subjectText}</T6>
