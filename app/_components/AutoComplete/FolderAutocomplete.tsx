@@ -16,6 +16,8 @@ interface FolderAutocompleteProps {
   chosenId?: number | null
   /** Other folders are not offered. Must stay the same function while it decides the same. */
   isOffered?: (folder: RoomFolder) => boolean
+  /** Folders may have been deleted since the room was read. */
+  isReadAnew?: boolean
   /** Also gets the only folder that a room offers: then there is nothing to choose, and nothing is shown. */
   onStateChange: (folder: RoomFolder) => void
 }
@@ -26,9 +28,18 @@ export function FolderAutocomplete({
   label,
   chosenId,
   isOffered = all,
+  isReadAnew = false,
   onStateChange,
 }: FolderAutocompleteProps) {
-  const { data: room, error, loading, refetch } = useRoom({ roomId })
+  const {
+    data: room,
+    error,
+    loading,
+    refetch,
+  } = useRoom({
+    roomId,
+    fetchPolicy: isReadAnew ? 'network-only' : undefined,
+  })
   const folderLabel = useTranslate({ id: 'folder' })
   const folders = room.folders ?? none
   const offered = useMemo(() => folders.filter(isOffered), [folders, isOffered])

@@ -16,8 +16,8 @@ interface FolderAutoCompleteProps {
 
 /** The picker of the post's folder, which decides about its form. A post that exists already keeps its form. */
 export function FolderAutoComplete({ label, filterEventRooms = false }: FolderAutoCompleteProps) {
-  const { roomId, folderId, formId, isLocked, savedFormId, dispatch } = usePostContextState(
-    ({ state, saved, dispatch }) => {
+  const { roomId, folderId, formId, isLocked, savedFormId, hasLostPlace, dispatch } = usePostContextState(
+    ({ state, saved, hasLostPlace, dispatch }) => {
       const isInSavedRoom = !state.roomId || state.roomId === saved?.room?.id
       return {
         roomId: state.roomId ?? saved?.room?.id,
@@ -25,6 +25,7 @@ export function FolderAutoComplete({ label, filterEventRooms = false }: FolderAu
         formId: state.folderId ? state.formId : undefined,
         isLocked: !!state.postId,
         savedFormId: saved?.form?.id,
+        hasLostPlace,
         dispatch,
       }
     },
@@ -54,6 +55,7 @@ export function FolderAutoComplete({ label, filterEventRooms = false }: FolderAu
       roomId={roomId}
       chosenId={folderId}
       isOffered={isOffered}
+      isReadAnew={hasLostPlace}
       onStateChange={choose}
       label={
         isLocked ? (

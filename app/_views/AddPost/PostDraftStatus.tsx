@@ -14,6 +14,10 @@ import { StatusLine } from './StatusLine'
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '0 0.5rem' })
 
 const gone = { id: 'draft_is_gone' }
+const placeGone = {
+  id: 'draft_place_gone',
+  defaultText: 'Its room or folder has been deleted: choose another one',
+}
 const notSaved = { id: 'error_saving_draft' }
 const inDoubt = { id: 'arrival_unknown', defaultText: 'Not clear yet whether it has arrived' }
 
@@ -23,8 +27,9 @@ const releasedBefore = {
   defaultText: 'Already out or scheduled, without your latest changes',
 }
 
-function findProblem({ unanswered, errorSaving, saved, isPostEdited }: PostContextState) {
+function findProblem({ unanswered, errorSaving, saved, state, isPostEdited, hasLostPlace }: PostContextState) {
   if (unanswered) return inDoubt
+  if (hasLostPlace && !state.folderId) return placeGone
   if (isReleased(saved)) return isPostEdited ? releasedBefore : released
   if (saved && !isOpenDraft(saved)) return gone
   return errorSaving && notSaved

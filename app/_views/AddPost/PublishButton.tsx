@@ -8,11 +8,12 @@ import { Publishing, usePublish } from './Publishing'
 function PublishNow() {
   const canBeScheduled = useScheduledPostsEnabled()
   const hasDraft = usePostContextState(({ saved }) => !!saved?.id)
+  const hasLostPlace = usePostContextState((post) => post.hasLostPlace) // who presses it learns what is missing
   return (
     <Button
       center
       text={<Translate id="publish" />}
-      disabled={!hasDraft}
+      disabled={!hasDraft && !hasLostPlace}
       onClick={usePublish()}
       style={canBeScheduled && hasDraft ? { borderTopRightRadius: 0, borderBottomRightRadius: 0 } : undefined}
     />

@@ -13,9 +13,10 @@ const Invitation = styled(T4)({ margin: 0, textAlign: 'center' })
 
 /** A post for a room: its place first, and then the fields of the form that this place asks for. */
 export function RegularPost() {
-  const { roomId, formId, filterEventRooms } = usePostContextState(({ state, preFilledPost }) => ({
+  const { roomId, formId, filterEventRooms } = usePostContextState(({ state, saved, preFilledPost }) => ({
     roomId: state.roomId,
-    formId: state.formId,
+    // a draft whose place is gone still has its words
+    formId: state.formId ?? (saved && !saved.room ? saved.form?.id : null),
     filterEventRooms: preFilledPost?.filterEventRooms ?? false,
   }))
   const folderLabel = useTranslate({ id: 'folder' })
@@ -29,9 +30,9 @@ export function RegularPost() {
         )}
         <RoomAutoComplete filterEventRooms={filterEventRooms} />
         {roomId && <FolderAutoComplete label={folderLabel} filterEventRooms={filterEventRooms} />}
-        {roomId && formId && (
+        {formId && (
           <>
-            <PostFormFields formId={formId} roomId={roomId} />
+            <PostFormFields formId={formId} roomId={roomId ?? undefined} />
             <PublishButton />
           </>
         )}

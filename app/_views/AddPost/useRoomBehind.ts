@@ -15,11 +15,13 @@ import { routes } from '~/navigation/routes'
  */
 export function useRoomBehind() {
   const { pathname } = useLocation()
-  const { roomId, isNew, dispatch } = usePostContextState(({ state, saved, preFilledPost, dispatch }) => ({
-    roomId: state.roomId,
-    isNew: !saved && !preFilledPost,
-    dispatch,
-  }))
+  const { roomId, isNew, dispatch } = usePostContextState(
+    ({ state, saved, preFilledPost, hasLostPlace, dispatch }) => ({
+      roomId: state.roomId,
+      isNew: !saved && !preFilledPost && !hasLostPlace,
+      dispatch,
+    }),
+  )
   // once a room was there, the choice is the member's, also that of none
   const [routeCompeted, setRouteCompeted] = useState(!!roomId)
   useOnChange(roomId, (id) => id && setRouteCompeted(true))

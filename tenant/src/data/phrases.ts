@@ -660,6 +660,14 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Choose a room and a folder first: the draft is kept there.',
     'Wähle zuerst einen Raum und einen Ordner: Dort wird der Entwurf aufbewahrt.',
   ],
+  draft_without_fields: [
+    'This form has no field for “%{fields}”: the draft can’t keep what stands there. Copy what you need first.',
+    'Dieses Formular hat kein Feld für „%{fields}“: Der Entwurf kann nicht behalten, was dort steht. Kopiere zuerst, was du brauchst.',
+  ],
+  draft_place_gone: [
+    'Its room or folder has been deleted: choose another one',
+    'Raum oder Ordner wurde gelöscht: Wähle einen anderen Ort',
+  ],
   draft_not_loaded: ['The draft could not be loaded.', 'Der Entwurf konnte nicht geladen werden.'],
   drag_files: ['Drag files', 'Dateien hierher ziehen'],
   dropdown: ['Drop-down list', 'Auswahlliste'],
@@ -1698,6 +1706,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   post_is_deleted: ['Post has been deleted', 'Der Beitrag wurde gelöscht'],
   post_list: ['Post list', 'Beitragsliste'],
   post_list_display: ['List of posts', 'Liste der Beiträge'],
+  post_needs_folder: [
+    'Choose a room and a folder first: the post appears there.',
+    'Wähle zuerst einen Raum und einen Ordner: Dort erscheint der Beitrag.',
+  ],
   post_not_deleted: ['The post could not be deleted.', 'Der Beitrag konnte nicht gelöscht werden.'],
   post_not_published: ['Error publishing post.', 'Der Beitrag konnte nicht veröffentlicht werden.'],
   post_su_creator_mention: ['Mention whoever created the post', 'Erwähnen, wer den Beitrag erstellt hat'],

@@ -119,6 +119,7 @@ const german: Record<string, string> = {
   'This alias is taken': 'Dieser Alias ist schon vergeben',
   'This badge follows the profiles of its members': 'Dieses Abzeichen richtet sich nach den Profilen',
   'This comment is no draft any more': 'Dieser Kommentar ist kein Entwurf mehr',
+  'This folder has been deleted': 'Diesen Ordner gibt es nicht mehr',
   'This is none of the answers': 'Diese Antwort gibt es nicht',
   'This member belongs to the room by a group': 'Dieses Mitglied gehört durch eine Gruppe zum Raum',
   'This member has more rights than you': 'Dieses Mitglied hat mehr Rechte als du',

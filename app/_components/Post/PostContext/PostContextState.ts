@@ -29,6 +29,10 @@ export interface PostContextState {
   saved: SavedPost | null
   /** Keeps the saved post's content as the member's own entries, and forgets the post: the next save makes a new one. */
   detachFromSaved: () => void
+  /**
+   * The post's room or folder was deleted, and its draft went along: until another place is chosen nothing keeps the words.
+   */
+  hasLostPlace: boolean
   /** The saved post also after that: what is sent of people and files has no names in it. */
   lastSaved: SavedPost | null
   /** What pickers have chosen, by field; the state only has what is sent of it. */

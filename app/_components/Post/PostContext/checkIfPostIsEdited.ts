@@ -42,8 +42,8 @@ export function havePrivatePostRecipientsChanged({ state, saved }: Versions) {
 
 /** A private post has no room, whichever one was chosen before it became private. */
 export const hasRoomOrFolderChanged = ({ state, saved }: Versions) =>
-  !!saved.room &&
-  ((!!state.roomId && state.roomId !== saved.room.id) || (!!state.folderId && state.folderId !== saved.folder?.id))
+  (!!saved.room || !saved.isPrivate) &&
+  ((!!state.roomId && state.roomId !== saved.room?.id) || (!!state.folderId && state.folderId !== saved.folder?.id))
 
 export const hasTitleChanged = ({ state: { content }, saved }: Versions) =>
   content.title !== undefined && content.title !== decodeReferences(saved.content?.title ?? '')

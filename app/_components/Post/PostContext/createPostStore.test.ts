@@ -571,3 +571,19 @@ test('a draft that goes on after the next sign-in knows what was written elsewhe
   next.takeUp(JSON.parse(JSON.stringify(parcel!.content)))
   expect([next.read(), next.post.get().clashes]).toEqual(['<p>Desk</p>', ['form.body']])
 })
+
+test.each([
+  ['with its room', { room: null, folder: null }, {}, { roomId: null, folderId: null, formId: 2 }],
+  ['with its folder', { folder: null }, {}, { roomId: null, folderId: null, formId: 2 }],
+  ['after its author has chosen another place', { room: null }, { roomId: 5, folderId: 6 }, { roomId: 5, folderId: 6 }],
+])('a draft that was deleted %s keeps its words, though the server has none', async (_, gone, chosen, place) => {
+  const saved = { ...savedDraft, form: { id: 2 }, content: { title: 'Old', form: { body: { value: 'Tide' } } } }
+  const { post, services, dispatch, drafts } = open({ savedPost: saved as unknown as SavedPost })
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4, ...chosen })
+  services.readPost.mockResolvedValue({ ...saved, ...gone, deleted: true, form: null, content: null } as never)
+  await post.readAgain()
+  expect(await drafts.flush()).toBe('roomId' in chosen)
+  const content = { title: 'Old', form: { body: { value: 'Tide' } } }
+  expect(post.get()).toMatchObject({ hasLostPlace: !('roomId' in chosen), state: { ...place, content } })
+  expect(services.createDraft).toHaveBeenCalledTimes('roomId' in chosen ? 1 : 0)
+})

@@ -6,7 +6,7 @@ import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
-import { checkIfPostIsEdited } from './checkIfPostIsEdited'
+import { checkIfPostIsEdited, hasRoomOrFolderChanged } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
 import { createSharedEdit, PLACE } from './createSharedEdit'
 import { isOpenDraft } from './draftStates'
@@ -14,6 +14,7 @@ import { findMissing, type MissingTexts } from './findMissing'
 import { getOfferedContent, isOffered } from './getOfferedContent'
 import { getPlace } from './getPlace'
 import { getStart, type PostStart } from './getStart'
+import { hasPlaceGone, keepWords } from './goneDraft'
 import { findLostFields, keepWrittenFields } from './keepWrittenFields'
 import type { PostContextState } from './PostContextState'
 import { hasParts, toContent, toParts } from './postParts'
@@ -211,15 +212,27 @@ export function createPostStore(start: Start, services: () => PostServices) {
     set({ state: { ...get().state, content }, clashes, hasNews: get().hasNews || hasNews })
   }
 
-  function takeRead(now: SavedPost | null) {
+  function takeRead(read: SavedPost | null) {
     const { unanswered } = get()
-    const arrived = now && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
+    const before = get().saved!
+    const now = keepWords(read, before)
+    const arrived = read && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
     isBehind = false
     if (arrived) delivery.confirm(arrived)
-    if (!now) set({ saved: { ...get().saved!, deleted: true } })
-    else if (arrived) takeAnswer(now, arrived)
+    if (arrived) takeAnswer(now, arrived)
     else takeTheirs(now)
     set({ unanswered: undefined })
+    if (hasPlaceGone(now, before)) leavePlace(before)
+  }
+
+  /** The draft went with its room or folder. The words need another place, unless the member has chosen one already. */
+  function leavePlace(before: SavedPost) {
+    const { state, formId = null, detachFromSaved } = get()
+    const hasOther = !!state.folderId && hasRoomOrFolderChanged({ state, saved: before })
+    const { roomId, folderId } = hasOther ? state : { roomId: null, folderId: null }
+    detachFromSaved()
+    set({ hasLostPlace: !hasOther, state: { ...get().state, roomId, folderId, formId } })
+    drafts.request()
   }
 
   /** Nobody loses words because an administrator has changed the form meanwhile. */
@@ -300,7 +313,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     const saved = found ?? (await send('createDraft', options)).saved
     lostDraft = undefined
     edit.begin(saved)
-    set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
+    set({ saved, lastSaved: saved, hasLostPlace: false, state: { ...get().state, postId: saved.id } })
   }
 
   /** Back to what the server has. */
@@ -311,6 +324,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     toldOf = []
     set({
       ...(get().removedFields.length && { form: storedForm, removedFields: [] }),
+      hasLostPlace: false,
       state,
       chosenEntities: {},
       formDefaults: {},
@@ -338,6 +352,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     chosenEntities: {},
     formDefaults: {},
     removedFields: [],
+    hasLostPlace: false,
     loading: false,
     refetchPost: () => {},
     isPrivate: start.isPrivate,
@@ -368,10 +383,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
           .then(takeForm, () => {})
     },
     dispatch(action) {
-      const { state } = get()
+      const { state, hasLostPlace } = get()
       const next = reducer(state, action)
       if (action.type === ActionTypes.resetContent || action.type === ActionTypes.resetPostState)
         return forgetChanges(next)
+      if (hasLostPlace) next.formId ??= state.formId // the words stay in view until the next folder brings its form
       if (isEqual(next, state)) return
       // the fields of another form bring their own
       const hasNewForm = !!state.formId && next.formId !== state.formId

@@ -2,6 +2,7 @@ import type { PostState, SavedPost } from './types'
 
 /** A post that somebody else has moved isn't moved back by an edit that is about something else. */
 export function followPlace(state: PostState, before: SavedPost | null, now: SavedPost | null): PostState {
+  if (now?.deleted) return state // its room may have gone with it, and that is no move
   const isUntouched =
     state.roomId === (before?.room?.id ?? null) && (!state.folderId || state.folderId === before?.folder?.id)
   const hasMoved = before?.room?.id !== now?.room?.id || before?.folder?.id !== now?.folder?.id

@@ -7,10 +7,10 @@ import { ModeTypes } from './types'
 
 /** Fields that the member could fill in until now, and can't by the form's next version. */
 export function findLostFields(post: PostContextState, next: FormDetails) {
-  const { form, mode } = post
+  const { form, mode, hasLostPlace } = post
   if (!form || mode === ModeTypes.view) return []
-  // a new post has got another form by its author's choice, a published one by somebody else's
-  if (form.id !== next.id && mode !== ModeTypes.edit) return []
+  // a new post has got another form by its author's choice, unless its folder is gone; a published one by somebody else's
+  if (form.id !== next.id && mode !== ModeTypes.edit && !hasLostPlace) return []
   const isLeft = ({ name, type }: FormField) =>
     next.fields?.some((field) => field.name === name && field.type === type && isOffered(post, field))
   return (form.fields ?? []).filter((field) => isOffered(post, field) && !isLeft(field))

@@ -11,13 +11,20 @@ const noContent = new PhraseError(
   'post_without_draft',
   'Error creating post draft. Please verify that post has any content.',
 )
+const needsPlace = new PhraseError('post_needs_folder', 'Choose a room and a folder first: the post appears there.')
 /** Nothing goes out that nobody has seen here. */
 const changedElsewhere = new PhraseError(
   'draft_changed_elsewhere',
   'This draft was changed at another device in the meantime. Have a look at it, then try again.',
 )
 
-export const isObstacle = (failure: unknown) => failure === noContent || failure === changedElsewhere
+export const isObstacle = (failure: unknown) =>
+  [noContent, needsPlace, changedElsewhere].includes(failure as PhraseError)
+
+function checkPlace({ get }: Pick<Post, 'get'>) {
+  const { isPrivate, state, saved } = get()
+  if (!isPrivate && !state.folderId && !saved?.room) throw needsPlace // it was deleted
+}
 
 /** The post, if it is out or scheduled with all that stands here. After a lost answer the server is asked first. */
 export async function findReleased({ get }: Pick<Post, 'get'>) {
@@ -66,6 +73,7 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
     if (clashes.length) return undefined
     if (saved?.deleted) detachFromSaved()
     else if (isReleased(saved) && isPostEdited && !(await mayBeNewPost(saved!))) return undefined
+    checkPlace(post)
     if (post.get().hasNews) throw changedElsewhere
     try {
       if (!isReleased(post.get().saved) && !(await saveDraft())) throw noContent
@@ -80,7 +88,11 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
   }
 
   post.set({ hasNews: false })
-  const released = (await findDone()) ?? ((await check()) ? await run() : undefined)
+  let released = await findDone()
+  if (!released) {
+    checkPlace(post)
+    if (await check()) released = await run()
+  }
   if (released) post.get().drafts.stop() // nothing is left to be saved, or to be asked about
   return released
 }

@@ -12,6 +12,7 @@ export interface UnsentPost
   > {
   postId?: number
   state: Partial<PostContextState['state']>
+  hasLostPlace?: boolean
   /** What the changes started from. Others may have changed the same until the member is back. */
   start?: SavedPost
 }
@@ -29,7 +30,7 @@ function toUnsent(post: PostContextState): UnsentPost {
     postId: isGone ? undefined : saved?.id,
     state: { ...(isGone && state), ...getUnsent() },
     ...(saved && !isGone && { start: getEditStart() }),
-    ...pick(post, ['isPrivate', 'chosenEntities', 'notificationOption', 'eventEditMode', 'unanswered']),
+    ...pick(post, ['isPrivate', 'hasLostPlace', 'chosenEntities', 'notificationOption', 'eventEditMode', 'unanswered']),
   }
 }
 

@@ -1,3 +1,4 @@
+import { difference } from 'es-toolkit'
 import { withTimeout } from 'es-toolkit/promise'
 import type { Store } from 'kits/react-tools/createStore'
 import { useLatest } from 'kits/react-tools/useLatest'
@@ -8,9 +9,11 @@ import { notPublishedToast } from '~/_components/Post/NotPublished'
 import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
+import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { inDoubt } from '~/graphql/client/failurePhrase'
 import { useDrawerContext } from '~/navigation/DrawerContext'
+import type { createPostStore } from './createPostStore'
 import { isOpenDraft, isReleased, lacksDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import { findReleased } from './release'
@@ -21,6 +24,8 @@ const keepNew = { id: 'keep_new_draft', defaultText: 'Keep a new draft' }
 
 /** How long something else waits for the post to be saved, in ms: on a slow line a save is under way, and the last one follows. */
 const PATIENCE = 10_000
+/** How long it waits to hear whether the draft is still there, in ms. Without an answer it is: the last save was confirmed. */
+const LOOK_PATIENCE = 3000
 
 /** A draft, or words that have none yet. */
 function isUnfinished(post: Pick<Store<PostContextState>, 'get'>) {
@@ -57,7 +62,7 @@ function useQuestionBeforeLeaving() {
  * For the drawer in which the post is written: it asks before it closes over an unfinished post, and saves it before it
  * shows something else.
  */
-export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState>, 'get'>) {
+export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof createPostStore>, 'get' | 'readAgain'>) {
   const drawers = useDrawerContext()
   const { openModal } = useModal()
   const deleteDraft = useDeleteDraft(post)
@@ -69,9 +74,29 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
   const noPlace = useTranslate({ id: 'draft_needs_folder' })
   const notSaved = useTranslate({ id: 'error_saving_draft' })
   const notKnown = useTranslate(inDoubt)
+  const { translate } = useTranslation()
 
-  /** Resolves with what keeps the post from being saved. */
-  async function save() {
+  /** Somebody may have deleted the draft since it was saved, be it with its room. */
+  const look = () => withTimeout(() => post.readAgain(), LOOK_PATIENCE).catch(() => {})
+
+  const toldOf = useRef<readonly string[]>([])
+  /** No draft keeps what stands in fields that its form doesn't have. Whoever was told may go on. */
+  function findUnkept() {
+    const { form, removedFields } = post.get()
+    if (!difference(removedFields, toldOf.current).length) return undefined
+    toldOf.current = removedFields
+    const names = form?.fields?.flatMap(({ name, label }) =>
+      removedFields.includes(name ?? '') ? (label?.post ?? name ?? []) : [],
+    )
+    return translate('draft_without_fields', {
+      _: 'This form has no field for “%{fields}”: the draft can’t keep what stands there. Copy what you need first.',
+      fields: names?.join(', '),
+    })
+  }
+
+  /** Resolves with what keeps the post from being saved as it stands. */
+  const save = async () => (await saveDraft()) ?? findUnkept()
+  async function saveDraft() {
     const { drafts, hasPendingUploads, saveChapters, detachFromSaved } = post.get()
     if (hasPendingUploads) return uploadsPending
     if (!(await saveChapters())) return notSaved
@@ -96,8 +121,10 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
         {
           async onKeepCallback() {
             await post.get().drafts.flush()
-            const { saved, isPostEdited } = post.get()
+            await look()
+            const { saved, isPostEdited, detachFromSaved } = post.get()
             if (isReleased(saved) && isPostEdited && !(await askAboutWords(saved!))) return
+            if (saved?.deleted) detachFromSaved() // whoever keeps it gets another one
             const obstacle = await save()
             if (obstacle) throw new Error(obstacle)
             post.get().drafts.stop()
@@ -119,6 +146,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
     },
     async mayBeReplaced() {
       if (!isUnfinished(post)) return true
+      await look()
       const obstacle = await withTimeout(save, PATIENCE).catch(() => notSaved)
       if (!obstacle) return true // what is typed until the screen goes is saved as it goes
       if (!(await askWhetherToLeave(obstacle))) return false

@@ -42,13 +42,17 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
     {
       queue: post.get().drafts,
       getStatus() {
-        const { saved, savingDraft, errorSaving, hasPendingUploads, unanswered, getUnsent } = post.get()
+        const { saved, savingDraft, errorSaving, hasPendingUploads, removedFields, unanswered, getUnsent } = post.get()
         return {
           isKept: !!saved,
           isSaving: savingDraft,
           errorSaving,
           mayLoseMore:
-            hasPendingUploads || !!unanswered || post.isHeldBack() || (!savingDraft && lacksDraft(post.get())),
+            hasPendingUploads ||
+            removedFields.length > 0 ||
+            !!unanswered ||
+            post.isHeldBack() ||
+            (!savingDraft && lacksDraft(post.get())),
           content: getUnsent().content,
         }
       },

@@ -39,6 +39,7 @@ export const postWriting = (tenant: TenantContext) => {
     const folder = data.rooms
       .flatMap((room) => room.folders.map((each) => ({ ...each, roomId: room.id })))
       .find((each) => (folderId ? each.id === folderId : each.roomId === roomId))
+    if (folderId && !folder) throw new GraphQLError('This folder has been deleted')
     if (!folder || (folderId ? folderId === post.folderId : folder.roomId === post.roomId)) return post
     const { formId } = folder
     const typeSpecificProps = { status: statuses[typeOf(data, folder)]?.[0] }
