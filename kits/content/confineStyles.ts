@@ -14,7 +14,7 @@ export function looksOutside(selector: string) {
     const isWithin = name === 'has' || (name!.startsWith('nth-') && !/\bof\b/.test(inside))
     if (/:scope|&/.test(inside)) return true
     if (!isWithin && /\S[\s>+~]+[^\s,]/.test(inside.replace(/,\s*/g, ','))) return true
-    rest = rest.replace(whole, '')
+    rest = rest.replace(whole, '*')
   }
   return /[^\s,]\s*(:scope|&)/.test(rest)
 }

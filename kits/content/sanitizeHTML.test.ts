@@ -78,6 +78,9 @@ it.each([
   ['p:is(html:has([value^="a"]) *)', true],
   ['p:not(html:not(:has([value^="a"])) *)', true],
   ['p:nth-child(1 of html:has([value^="a"]) *)', true],
+  ['p:is(:is(html:has([value^="a"])) p)', true],
+  ['p:not(:not(:is(html:has([value^="a"])) p))', true],
+  [':is(html:has([value^="a"])) &', true],
 ])('the selector %s asks for what stands outside its text: %s', (selector, expected) => {
   expect(looksOutside(selector)).toBe(expected)
 })
