@@ -106,7 +106,7 @@ it.each([
   ['src="/cdn/uploads/1.pdf"', least],
 ])('a frame with %s may only %s, and is stored as it was', (attributes, rights) => {
   const html = `<iframe ${attributes}></iframe>`
-  for (const clean of [sanitizeHTML, asText]) expect(clean(html)).toContain(` sandbox="${rights}"`)
+  for (const clean of [sanitizeHTML, asText]) expect(clean(html)).toContain(` sandbox="${rights}" loading="lazy"`)
   expect(sanitizeForEditing(html)).toBe(html)
 })
 

@@ -44,6 +44,7 @@ forShowing.addHook('uponSanitizeElement', confineStyles)
 forShowing.addHook('uponSanitizeElement', dropTitle)
 forShowing.addHook('afterSanitizeAttributes', confineFrame)
 forShowing.addHook('afterSanitizeAttributes', (element) => {
+  if (element.nodeName === 'IFRAME') element.setAttribute('loading', 'lazy') // a text may have hundreds
   // What leads away without the client's own handler, as in an image map, leaves the client alone.
   if (element.nodeName === 'AREA') element.setAttribute('target', '_blank')
   if (element.hasAttribute('target')) element.setAttribute('rel', 'noopener')
