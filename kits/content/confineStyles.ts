@@ -28,11 +28,19 @@ const isForbidden = (rule: CSSRule) =>
     : // Fonts and movements hold for the page wherever they are named, the client's own ones too.
       /^@(font-face|property|scope|(-webkit-)?keyframes (animation|glyph)-)/.test(rule.cssText)
 
-function dropForbidden(group: Pick<CSSGroupingRule, 'cssRules' | 'deleteRule'>) {
+/**
+ * For a rule that stands in others, browsers try every way in which the elements around one may fit them all. With lists, or
+ * with more rules than anybody nests by hand, a short sheet has more ways than they can ever try.
+ */
+const isEndless = (outer: string[]) => outer.length > 6 || (outer.length > 1 && outer.join('').includes(','))
+
+/** `outer` are the selectors of the rules that the group stands in. */
+function dropForbidden(group: Pick<CSSGroupingRule, 'cssRules' | 'deleteRule'>, outer: string[] = []) {
   for (let index = group.cssRules.length - 1; index >= 0; index--) {
     const rule = group.cssRules[index]!
-    if (isForbidden(rule)) group.deleteRule(index)
-    else if ('cssRules' in rule) dropForbidden(rule as CSSGroupingRule)
+    const own = 'selectorText' in rule ? [String(rule.selectorText)] : []
+    if (isForbidden(rule) || (own.length && isEndless(outer))) group.deleteRule(index)
+    else if ('cssRules' in rule) dropForbidden(rule as CSSGroupingRule, [...outer, ...own])
   }
 }
 

@@ -85,6 +85,38 @@ it.each([
   expect(looksOutside(selector)).toBe(expected)
 })
 
+const manySigns = 'p{'.repeat(1500)
+it.each([
+  ['one sheet', `<style>${manySigns.repeat(2)}</style><p>x</p>`],
+  ['several sheets', `<style>${manySigns}</style><p>x</p><style>${manySigns}</style>`],
+  ['a sheet that nothing shows', `<template><style>${manySigns.repeat(2)}</style></template><p>x</p>`],
+  ['an attribute', `<p style="${'top:calc(1px);'.repeat(2001)}">x</p>`],
+  ['an attribute in references', `<p style="${'top:calc&lpar;1px);'.repeat(2001)}">x</p>`],
+  ['a sheet after a column', `<col><style>${manySigns.repeat(2)}</style><p>x</p>`],
+])('shows only the words where no browser could read the styles of %s, and stores all', (_, html) => {
+  expect(asText(html)).toBe('<p>x</p>')
+  expect(stripTags(html)).toBe('x')
+  expect(sanitizeForEditing(html)).toContain(html.includes('calc') ? 'calc' : manySigns)
+})
+
+it('keeps the styles of a long text', () => {
+  const html = `<style>${'i { top: calc(1px) }'.repeat(1000)}</style>${'<b style="color: rgb(1, 2, 3);">(x)</b>'.repeat(1000)}`
+  expect(asText(html)).toContain('i { top: calc(1px); }'.repeat(1000))
+  expect(asText(html)).toContain('<b style="color: rgb(1, 2, 3);">(x)</b>'.repeat(1000))
+})
+
+it.each([
+  ['.a { .b { .c { color: red } } }', true],
+  ['.a, .b { .c { color: red } }', true],
+  ['.a { .b { .c, .d { color: red } } }', true],
+  ['.a { .b, .c { &:hover { top: 0 } color: red } }', true],
+  ['.a, .b { .c { .d { color: red } } }', false],
+  ['.a { @media print { :is(.b, .c) { .d { color: red } } } }', false],
+  [`${'i { '.repeat(30)} color: red`, false],
+])('of the rules in %s the innermost holds: %s', (sheet, expected) => {
+  expect(sanitizeHTML(`<style>${sheet}</style>`).includes('color: red')).toBe(expected)
+})
+
 it('leaves the lists of selects as browsers draw them', () => {
   const html = '<style>select { color: red; &::picker(select) { inset: 0 } } ::picker(select) { inset: 0 }</style>'
   expect(sanitizeHTML(html)).toMatch(/color: red/)

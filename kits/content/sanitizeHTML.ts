@@ -2,6 +2,7 @@ import DOMPurify, { type Config } from 'dompurify'
 import { COURSE_WINDOW, LINK_FRAME } from 'kits/connected-pages/ownNames'
 import { confineFrame, dropOwnFrames } from './confineFrames'
 import { confineStyles } from './confineStyles'
+import { dropHeavyStyles } from './dropHeavyStyles'
 import { ignoreFrameset } from './ignoreFrameset'
 import { isHarmless } from './isHarmless'
 
@@ -65,7 +66,8 @@ export const sanitizeHTML = (html: string, ...forbidden: string[]) =>
   forShowing.sanitize(ignoreFrameset(html), { ...showingRules, FORBID_TAGS: ['form', ...forbidden] })
 
 /** The same as a tree. */
-export function sanitizeToTree(html: string) {
+export function sanitizeToTree(stored: string) {
+  const html = dropHeavyStyles(stored)
   if (isHarmless(html)) {
     const template = document.createElement('template')
     template.innerHTML = html

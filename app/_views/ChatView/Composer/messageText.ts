@@ -1,4 +1,5 @@
 import { BLOCKS } from 'kits/content/blocks'
+import { dropHeavyStyles } from 'kits/content/dropHeavyStyles'
 import { isPage } from 'kits/content/isPage'
 import { writtenText } from 'kits/content/writtenText'
 
@@ -33,7 +34,7 @@ export function toPlainText(html: string) {
       if (isBlock) endLine()
     }
   }
-  read(parse(html).body)
+  read(parse(dropHeavyStyles(html)).body)
   endLine()
   return lines.join('\n').trim()
 }
