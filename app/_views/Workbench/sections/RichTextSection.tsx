@@ -17,7 +17,10 @@ export function RichTextSection() {
   const [stored, setStored] = useState<StoredText>()
   const [draft, setDraft] = useState<string>()
 
-  const load = useCallback(async () => setStored(await getRestClient().get('/workbench/text.json')), [])
+  const load = useCallback(async () => {
+    setStored(undefined) // nobody edits the text from before
+    setStored(await getRestClient().get('/workbench/text.json'))
+  }, [])
   useEffect(() => void load(), [load])
   const save = async () => {
     await getRestClient().put('/workbench/text.json', { body: draft })
