@@ -1,4 +1,5 @@
 import { sumBy } from 'es-toolkit/math'
+import { mapValues } from 'es-toolkit/object'
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -7,10 +8,14 @@ import { useUnreadPostCountUpdate } from './subscriptions/useUnreadPostCountUpda
 
 const NotificationsContext = createContext<{ unreadCounts: UnreadCounts }>({ unreadCounts: {} })
 
+/** Some servers send texts, and what is no number at all counts as nothing. */
+const toNumbers = (counts: Readonly<Record<string, unknown>>): UnreadCounts =>
+  mapValues(counts, (count) => Number(count) || 0)
+
 /** The home feed's count is that of its rooms. */
 const withHome = (counts: UnreadCounts, roomIds: readonly number[]) => ({
   ...counts,
-  vh: sumBy(roomIds, (id) => Number(counts[`l${id}`]) || 0),
+  vh: sumBy(roomIds, (id) => counts[`l${id}`] ?? 0),
 })
 
 /** Keeps what the member has not read yet: loaded whole at the start and at each return to the page, else by room. */
@@ -20,7 +25,7 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
   const [unreadCounts, setUnreadCounts] = useState<UnreadCounts>({})
 
   const takeAll = useEffectEvent((counts: UnreadCounts | undefined) => {
-    if (counts && Object.keys(counts).length) setUnreadCounts(counts)
+    if (counts && Object.keys(counts).length) setUnreadCounts(toNumbers(counts))
   })
   useEffect(() => takeAll(allCounts), [allCounts])
 
@@ -40,7 +45,7 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
   }, [refetch])
 
   useUnreadPostCountUpdate((counts) =>
-    setUnreadCounts((held) => withHome({ ...held, ...counts }, user?.homefeedRoomIds ?? [])),
+    setUnreadCounts((held) => withHome({ ...held, ...toNumbers(counts) }, user?.homefeedRoomIds ?? [])),
   )
 
   return (

@@ -65,3 +65,15 @@ test('coming back to the page loads all counts, also when they are those of the 
   await act(() => vi.advanceTimersByTimeAsync(100))
   expect(shown()).toEqual(['3', '98', '99+', '0'])
 })
+
+test('a text counts as its number, and what is none as nothing', async () => {
+  const { tenant, shown, publish } = await draw()
+  const body = (field: string, counts: object) => ({ body: { data: { [field]: counts } } })
+  const odd = { l1: { count: 3 }, l2: '100', vh: '5', l9: null }
+  tenant.reply('GetAllMyUnreadNotifications', body('getAllMyUnreadNotifications', odd))
+  act(() => void window.dispatchEvent(new Event('focus')))
+  await waitFor(() => expect(shown()).toEqual(['0', '99+', '5', '0']))
+  tenant.reply('GetCountForRoom', body('getCountForRoom', { l1: '7', l2: { count: 3 } }))
+  await publish(1)
+  await waitFor(() => expect(shown()).toEqual(['7', '0', '7', '0']))
+})
