@@ -95,6 +95,26 @@ test('a push message is a toast in front, unless its route is open, and a tapped
   expect(badges).toEqual([3, 3, 3, 0])
 })
 
+test.each(['4.1.0', '2.9.1'])(
+  'in version %s, what should be a text and isn’t one counts as missing, and the badge is set',
+  (version) => {
+    vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android Mobile')
+    const { history, badges, receive } = startPush(version)
+    const odd = { en: 'Ahoy' } as unknown as string
+    const count = version === '4.1.0' ? 2 : 0
+    const additionalData = { content_url: '/rooms/1/chat', id: '/rooms/1/chat', foreground: true }
+    receive({ title: 'Ann', message: odd, count: 2, additionalData: { ...additionalData, content_url: '/posts/7' } })
+    expect(screen.queryByText('Ann')).toBeNull()
+    receive({ message: 'Ahoy', count: 2, additionalData: { content_url: odd, id: odd } })
+    receive({ message: 'Ahoy', count: 2, additionalData: { content_url: odd, id: odd, foreground: true } })
+    expect([history.location.pathname, screen.queryByText('Ahoy')]).toEqual(['/home', null])
+    receive({ title: odd, message: 'Ahoy', additionalData: { ...additionalData, from_user_name: odd, message: odd } })
+    expect(screen.getByText('Ahoy')).toBeTruthy()
+    receive({ count: 2, additionalData: null as never })
+    expect(badges).toEqual([count, count, count, 0, count])
+  },
+)
+
 test('older Android builds get count and route in one address', () => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android Mobile')
   const { history, badges, receive } = startPush('2.9.1')

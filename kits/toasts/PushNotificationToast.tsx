@@ -35,7 +35,7 @@ export function PushNotificationToast({ data, id, cdnUrl = '', ...rest }: PushNo
       path={path}
       picture={<UserAvatar user={user} size={30} cdnUrl={cdnUrl} />}
       title={chat.from_user_name}
-      text={chat.message}
+      text={chat.message ?? data.message}
     />
   )
 }

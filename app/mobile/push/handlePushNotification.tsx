@@ -1,9 +1,21 @@
+import { pickBy } from 'es-toolkit/object'
 import type { AppHistory } from 'kits/router/history'
 import { isAndroid } from 'kits/session-native/device'
 import { nativeShell, type PushMessage, type PushService } from 'kits/session-native/nativeShell'
 import { PushNotificationToast, type ToastQueue } from 'kits/toasts/toastIndex'
 import { compareVersionNumbers } from './compareVersionNumbers'
 import { getParameterByName } from './getParameterByName'
+
+/** Services deliver whatever was sent: what should be a text and isn't one counts as missing. */
+function readMessage({ count, ...message }: PushMessage): PushMessage {
+  const textsOf = (record: unknown) => pickBy(Object(record), (value) => typeof value === 'string')
+  const { additionalData } = message
+  return {
+    ...textsOf(message),
+    count,
+    additionalData: { ...textsOf(additionalData), foreground: additionalData?.foreground },
+  }
+}
 
 /** Older Android builds get the count and the route in one address. */
 const fromOlderForm = (message: PushMessage): PushMessage => {
@@ -28,7 +40,8 @@ interface PushNotification {
 /** Shows a message that arrives while the client is in front; opens the route of one that the member tapped. */
 export function handlePushNotification(notification: PushNotification): void {
   const { pushNotification, history, enqueueSnackbar, cdnUrl } = notification
-  const data = isOlderAndroidBuild() ? fromOlderForm(notification.data) : notification.data
+  const message = readMessage(notification.data)
+  const data = isOlderAndroidBuild() ? fromOlderForm(message) : message
   pushNotification.setBadge(Number(data.count) || 0)
 
   const { content_url: route, foreground } = data.additionalData ?? {}
