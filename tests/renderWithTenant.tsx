@@ -21,6 +21,7 @@ import { createCache } from '~/graphql/client/createCache'
 import { FailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { oddEntriesLink } from '~/graphql/client/oddEntriesLink'
 import { oneByOneLink } from '~/graphql/client/oneByOneLink'
+import { secondTryLink } from '~/graphql/client/secondTryLink'
 import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
 
 export interface Setting {
@@ -69,7 +70,7 @@ export function renderWithTenant(
   )
   const client = new ApolloClient({
     cache: createCache(),
-    link: ApolloLink.from([oneByOneLink, wholeAnswerLink, oddEntriesLink, link]),
+    link: ApolloLink.from([secondTryLink, oneByOneLink, wholeAnswerLink, oddEntriesLink, link]),
   })
   const app = { ...tenant.data.appSettings, ...appSettings }
   const { languageMap } = tenant.data

@@ -13,6 +13,7 @@ import { keepSubscriptions } from './keepSubscriptions'
 import { oddEntriesLink } from './oddEntriesLink'
 import { oneByOneLink } from './oneByOneLink'
 import { restLink } from './rest/restLink'
+import { secondTryLink } from './secondTryLink'
 import { unreachableLink } from './unreachableLink'
 import { wholeAnswerLink } from './wholeAnswerLink'
 
@@ -33,7 +34,7 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
   return keepSubscriptions(
     ApolloLink.from([
-      ...[aheadLink, freshRecordLink, oneByOneLink, wholeAnswerLink, oddEntriesLink],
+      ...[secondTryLink, aheadLink, freshRecordLink, oneByOneLink, wholeAnswerLink, oddEntriesLink],
       ...[errorLink, restLink, transport],
     ]),
     updateLinksOnly,

@@ -31,6 +31,7 @@ interface PagedQueryOptions<Data, Input> {
   /** The field that holds the entries. */
   list: keyof Answer<Data>
   fetchPolicy?: PagedFetchPolicy
+  context?: object
 }
 
 /** Where the next page begins, as the server takes it. */
@@ -100,10 +101,10 @@ const firstPageAnswered = <Data, Variables extends OperationVariables>(query: Ob
  */
 export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
-  { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
+  { input, list, fetchPolicy, context }: PagedQueryOptions<Data, Input>,
 ) {
   const { pageSize } = input as { pageSize?: number }
-  const result = useQuery(document, { variables: { input }, fetchPolicy, context: ownAnswer })
+  const result = useQuery(document, { variables: { input }, fetchPolicy, context: { ...ownAnswer, ...context } })
   return usePages<Data, Input>(result, list, pageSize)
 }
 

@@ -1,8 +1,10 @@
 import { useHistory } from 'kits/router/AppRouter'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ComponentProps, useEffect, useMemo, useRef } from 'react'
 import { PostRows } from '~/_components/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { getPostListKey } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
@@ -40,7 +42,14 @@ export function PostList({
   ...wanted
 }: PostListProps) {
   const { type, id, showUnread } = wanted
-  const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(wanted, 'cache-and-network')
+  // Who opens a room or a list that doesn't come has nothing to stay for. The home feed is where all others lead to.
+  const leadsHome = type !== 'home'
+  const context = leadsHome ? secondTry : undefined
+  const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(
+    wanted,
+    'cache-and-network',
+    context,
+  )
   const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
   const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
   useKeyPressNavigation({ postList: posts })
@@ -71,13 +80,16 @@ export function PostList({
   }, [isFirstPage, cancelRefetchList])
   useEffect(() => cancelRefetchList, [cancelRefetchList]) // nobody else can run it
 
-  // Who opens a room or a list that doesn't come has nothing to stay for. The home feed is where all others lead to.
   const history = useHistory()
+  const { enqueueError } = useErrorSnackbar()
   const wasShown = useRef(false)
   useEffect(() => {
     if (postList) wasShown.current = true
-    else if (error && !wasShown.current && type !== 'home') history.push('/')
-  }, [postList, error, type, history])
+    else if (error && !wasShown.current && leadsHome) {
+      enqueueError(error)
+      history.push('/')
+    }
+  }, [postList, error, leadsHome, enqueueError, history])
 
   const whenEmpty = given ?? <NoPosts {...wanted} />
   return (

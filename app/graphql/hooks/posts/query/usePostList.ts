@@ -54,11 +54,12 @@ export function postListInput({ type, id, searchValue, showUnread, folderValue, 
 }
 
 /** A list of posts, page by page, with the cached records themselves: a row is drawn anew only when its post changes. */
-export function usePostList(wanted: PostListArguments, fetchPolicy?: PagedFetchPolicy) {
+export function usePostList(wanted: PostListArguments, fetchPolicy?: PagedFetchPolicy, context?: object) {
   const { answer, ...rest } = usePagedQuery(GET_POST_LIST, {
     input: postListInput(wanted),
     list: 'postList',
     fetchPolicy,
+    context,
   })
 
   // Further pages tell nothing of what is new.

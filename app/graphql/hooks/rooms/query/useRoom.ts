@@ -1,5 +1,6 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import type { GetRoomWithoutMembersQuery } from '~/graphql/gql/generated'
 import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 
@@ -18,6 +19,7 @@ export const useRoom = ({ roomId, fetchPolicy = 'cache-first' }: RoomOptions) =>
   const { loading, error, data, refetch } = useQuery(GET_ROOM_WITHOUT_MEMBERS, {
     variables: { roomId },
     fetchPolicy,
+    context: secondTry, // for all: who asks while another one does shares that answer
     skip: Number.isNaN(roomId), // from the address of a room that is still to be made
   })
   const room = data?.getRoom
