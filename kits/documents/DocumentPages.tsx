@@ -5,6 +5,9 @@ import { DocumentPage } from './DocumentPage'
 import { openDocument } from './openDocument'
 import { PaperSkeleton } from './Paper'
 
+/** Each has an element, and a file of 1 kB can claim millions. */
+const MOST_PAGES = 5000
+
 interface DocumentPagesProps {
   url: string
   fallback: ReactNode
@@ -23,6 +26,7 @@ export default function DocumentPages({ url, fallback, onFailure }: DocumentPage
     }
     const open = async () => {
       const file = await openDocument(url, { signal: ending.signal, onRefusal: fail })
+      if (file.numPages > MOST_PAGES) return fail()
       const firstPage = await file.getPage(1)
       if (!ending.signal.aborted) setOpened({ file, firstPage })
     }

@@ -6,6 +6,23 @@ import { drawWords } from '../writing'
 
 const paper = '/cdn/papers/life-jackets.pdf'
 
+/** A document whose one page stands in it again and again: at each level so often. */
+function repeatPage(...levels: number[]) {
+  const nodes = levels.map((times, level) => {
+    const count = levels.slice(level).reduce((product, each) => product * each)
+    return `/Type /Pages /Count ${count} /Kids [${`${level + 3} 0 R `.repeat(times)}]`
+  })
+  const records = ['/Type /Catalog /Pages 2 0 R', ...nodes, '/Type /Page /MediaBox [0 0 300 200]']
+  let file = '%PDF-1.4\n'
+  let places = `0000000000 65535 f \n`
+  for (const [index, record] of records.entries()) {
+    places += `${`${file.length}`.padStart(10, '0')} 00000 n \n`
+    file += `${index + 1} 0 obj << ${record} >> endobj\n`
+  }
+  const size = records.length + 1
+  return `${file}xref\n0 ${size}\n${places}trailer << /Size ${size} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF`
+}
+
 test("a document shows in a text and in the preview, and no link in it takes the reader's page", async ({
   page,
   context,
@@ -60,4 +77,22 @@ test("a document shows in a text and in the preview, and no link in it takes the
   await expect.poll(() => outsideWindow.url()).toContain(paper)
   await dialog.waitFor({ state: 'detached' })
   await expectProblems(problems, /status of 404/)
+})
+
+test('a document of 2,000 pages can be read, and one that claims 100,000 is a link', async ({
+  page,
+  server: { tenant },
+}) => {
+  const post = tenant.data.posts.find(({ content }) => content.form.body)!
+  const documents = { long: repeatPage(20, 10, 10), endless: repeatPage(10, 10, 10, 10, 10) }
+  const frames = Object.entries(documents).map(([name, body]) => {
+    tenant.reply(`GET /cdn/papers/${name}.pdf`, { type: 'application/pdf', body })
+    return `<iframe src="/cdn/papers/${name}.pdf" title="${name}"></iframe>`
+  })
+  post.content.form.body = { name: 'body', value: frames.join('') }
+  await openAs(page, tenant, tenant.data.members[0]!, `/posts/${post.id}`)
+  await page.getByRole('link', { name: 'endless' }).waitFor()
+  const pages = page.getByRole('region', { name: 'long' }).getByRole('group')
+  await pages.first().waitFor()
+  expect(await pages.count()).toBe(2000)
 })
