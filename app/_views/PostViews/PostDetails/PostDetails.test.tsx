@@ -159,6 +159,29 @@ test('the viewer closes itself when its post goes, and the page beneath stays', 
   expect(history.location.pathname).toBe(path)
 })
 
+test.each([
+  ['while nothing is chosen', false],
+  ['as something is chosen, which the server refuses', true],
+])('the question whether an answer is for a whole series goes with its event, %s', async (_, isChosen) => {
+  const { client, history, open, tenant } = draw()
+  const event = tenant.data.posts.find(({ content, roomId }) => content.form.event_datetime && roomId === 4)!
+  const start_datetime = Date.now() / 1000 + 3600
+  event.content.form.event_datetime!.value = { start_datetime }
+  Object.assign(event, { series: event.id, answers: {} })
+  await open(event.id)
+  await userEvent.click((await screen.findAllByRole('button', { name: 'Attending' }))[0]!) // the panel has one, too
+  const forAll = await screen.findByRole('button', { name: /^Set current and all future/ })
+  event.deleted = true // by an administrator who has changed the series
+  if (isChosen) {
+    await userEvent.click(forAll)
+    await screen.findByText('No such post')
+  } else act(() => void client.cache.modify({ id: `Post:${event.id}`, fields: { deleted: () => true } }))
+  await screen.findByText('This post has been deleted.')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(screen.queryByText(/^Updating recurring event/)).toBeNull()
+  expect(history.location.pathname).toBe(LIST)
+})
+
 test('a link in the viewer leads to a page that it does not hide', async () => {
   const { history } = draw()
   await userEvent.click(screen.getByRole('button', { name: 'View' }))

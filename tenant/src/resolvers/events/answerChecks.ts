@@ -21,6 +21,7 @@ function hasPassed(lockout: number | string, start: number) {
 
 /** Why a reader can't answer so, or not any more. Who follows the answers may still set them. */
 export function refusalOf(data: Data, post: Post, userId: number, response: unknown) {
+  if (post.deleted) return 'No such post'
   if (!isNamed(data, post, userId)) return 'The post does not ask this member'
   const times = timesOf(post)
   if (typeOf(data, post) !== 'event' || !times) return

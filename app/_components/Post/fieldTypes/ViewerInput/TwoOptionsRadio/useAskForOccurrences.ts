@@ -1,4 +1,5 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
@@ -8,17 +9,19 @@ import type { Answer } from '../ViewerInputOptions'
 export type SendAnswer = (
   answer: Answer,
   isRecurringTemplateSaveType?: boolean,
-) => Promise<{ data?: { setViewerInput?: object | null } | null }>
+) => Promise<{ data?: { setViewerInput?: { deleted?: boolean | null } | null } | null }>
 
 /** Asks whether an answer is for one event of a series or for all that follow, and sends it. */
 export function useAskForOccurrences(send: SendAnswer) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
+  const closeQuestion = useRef(() => {})
+  useEffect(() => () => closeQuestion.current(), []) // the post has gone, and with it what could be answered
   return (answer: Answer) => {
     const answerAll = async () => {
       const { data } = await send(answer, true)
-      if (!data?.setViewerInput) return
+      if (!data?.setViewerInput || data.setViewerInput.deleted) return // some servers take answers to what is gone
       enqueueSnackbar(SERIES_PROCESSING)
       refetchPostLists() // their rows say what has been answered
       close()
@@ -34,5 +37,6 @@ export function useAskForOccurrences(send: SendAnswer) {
         thirdAction: answerAll,
       },
     )
+    closeQuestion.current = close
   }
 }
