@@ -137,6 +137,18 @@ test('a refused deletion says so, and leaves the badge in its list', async () =>
   await expect.poll(cards).not.toContain('Night owl')
 })
 
+test('a badge that a colleague has deleted goes once the server refuses to award it', async () => {
+  const { badges } = open()
+  const nightOwl = within(await screen.findByRole('group', { name: 'Night owl' }))
+  await userEvent.click(nightOwl.getByRole('button', { name: 'View members' }))
+  const dialog = within(await screen.findByRole('dialog'))
+  await userEvent.click(await dialog.findByRole('button', { name: 'Add member' }))
+  badges.splice(2, 1)
+  await userEvent.click(await dialog.findByRole('button', { name: 'Award badge' }))
+  await dialog.findByText('There is no such badge')
+  await expect.poll(cards).not.toContain('Night owl')
+})
+
 function SwitchedView({ enabled }: { enabled: boolean }) {
   const { settings } = useSettings()
   return (

@@ -4,6 +4,7 @@ import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetail
 import { useCreateBadge, useUpdateBadge } from '~/graphql/hooks/badges'
 import { readBadgesAgain } from '~/graphql/hooks/badges/readAgain'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { readListIfGone } from '~/graphql/polyfill/useChange'
 import { type Badge, badgeRules, newBadge, toBadgeValues } from './badgeValues'
 
 /** A badge while it is written; a new one has none yet. */
@@ -20,9 +21,12 @@ export function useBadgeForm(badge?: Badge) {
     read:
       badge &&
       (async () => {
-        const { data } = await readAnew(client, { query: GET_BADGE_DETAILS, variables: { badgeId } })
-        if (data?.getBadgeDetails) return toBadgeValues(data.getBadgeDetails)
-        readBadgesAgain(client) // a colleague has deleted it
+        const read = readAnew(client, { query: GET_BADGE_DETAILS, variables: { badgeId } })
+        const now = await readListIfGone(
+          read.then(({ data }) => data?.getBadgeDetails),
+          () => readBadgesAgain(client),
+        )
+        return now && toBadgeValues(now)
       }),
     save: async (values) => !!(await (badge ? updateBadge(values) : createBadge(values))),
   })

@@ -2,7 +2,7 @@ import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode }
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
-import { createRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, isRefusal } from '~/graphql/client/failurePhrase'
 
 type Answer<Data> = NonNullable<Data[keyof Data]>
 
@@ -17,6 +17,21 @@ export async function answered<Data>(
   const answer = answerOf((await mutation).data)
   if (!answer || !asWanted(answer)) throw createRefusal()
   return answer
+}
+
+/**
+ * For what is done with a record that somebody else may have deleted: where the server refuses, or has it no more, the list
+ * is read again that goes on showing it.
+ */
+export async function readListIfGone<Result>(asked: Promise<Result>, readList: () => void): Promise<Result> {
+  try {
+    const answer = await asked
+    if (!answer) readList()
+    return answer
+  } catch (failure) {
+    if (isRefusal(failure)) readList()
+    throw failure
+  }
 }
 
 let changes = 0

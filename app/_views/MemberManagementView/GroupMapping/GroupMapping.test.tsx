@@ -137,12 +137,16 @@ test('a group is deleted once the server agrees, and its row goes at once', asyn
   expect(tenant.data.groups).toHaveLength(3)
 })
 
-test('a group that somebody else has deleted goes once the server refuses to delete it', async () => {
+test.each([
+  ['delete', 'Delete group', 'Confirm'],
+  ['save', 'Edit group', 'Save group'],
+])('a group that somebody else has deleted goes once the server refuses to %s it', async (_, action, button) => {
   const { tenant } = open()
   await userEvent.click(await screen.findByText(/^Anglers/))
+  await press(action)
+  const confirm = await screen.findByRole('button', { name: button })
   tenant.data.groups = tenant.data.groups.filter(({ name }) => name !== 'Anglers')
-  await press('Delete group')
-  await press('Confirm')
+  await userEvent.click(confirm)
   await dialog().findByText('There is no such group')
   await expect.poll(rows).toEqual(['Pilots', 'Cooks', 'Crew'])
 })

@@ -1,4 +1,4 @@
-import type { ApolloClient, OperationVariables, Reference } from '@apollo/client'
+import type { ApolloClient, OperationVariables, Reference, TypedDocumentNode } from '@apollo/client'
 import type { DocumentNode } from 'graphql'
 import { GET_ALL_BADGES } from '~/graphql/gql/src/badges/query/getAllBadges'
 import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetails'
@@ -6,6 +6,7 @@ import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfi
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { settleInList } from '~/graphql/polyfill/settleInList'
+import { readListIfGone, sendChange } from '~/graphql/polyfill/useChange'
 
 // For changes that are answered without all that they change. Nobody waits for these: the change itself has been made.
 
@@ -24,6 +25,13 @@ export function readHoldersAgain(client: ApolloClient) {
   readAgain(client, GET_USER)
   client.cache.evict({ fieldName: 'getMemberProfile' })
 }
+
+/** Sends what is done with a badge. A colleague may have deleted it: a refused one is looked for in the list. */
+export const sendBadgeChange = <Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  mutation: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+) => readListIfGone(sendChange(client, mutation, variables), () => readBadgesAgain(client))
 
 type WrittenBadge = { id: number; deleted?: boolean | null }
 

@@ -1,7 +1,7 @@
 import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect } from 'react'
-import { sendChange } from '~/graphql/polyfill/useChange'
+import { readListIfGone, sendChange } from '~/graphql/polyfill/useChange'
 
 const listeners = new Set<(linksOf?: number) => void>()
 
@@ -26,7 +26,7 @@ export async function sendGroupChange<Data, Variables extends OperationVariables
   variables: Variables,
   { store, linksOf }: ChangeOptions = {},
 ) {
-  const answer = await sendChange(client, mutation, variables)
+  const answer = await readListIfGone(sendChange(client, mutation, variables), tellGroupChange)
   store?.(client.cache)
   tellGroupChange(linksOf)
   return answer

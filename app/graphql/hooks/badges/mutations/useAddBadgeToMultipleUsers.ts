@@ -1,14 +1,14 @@
 import type { AddBadgeToMultipleInput } from '~/graphql/gql/generated'
 import { ADD_BADGE_TO_MULTIPLE_USERS } from '~/graphql/gql/src/badges/mutation/addBadgeToMultipleUsers'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { readBadgeAgain, readHoldersAgain } from '../readAgain'
+import { useChange } from '~/graphql/polyfill/useChange'
+import { readBadgeAgain, readHoldersAgain, sendBadgeChange } from '../readAgain'
 
 /** Resolves with who got the badge, and who couldn't. */
 export function useAddBadgeToMultipleUsers() {
   const [addBadgeToMultipleUsers, state] = useChange(
     async (client, { badgeId, userIds, emails = [], showInProfile }: AddBadgeToMultipleInput) => {
       const input = { badgeId, userIds, emails, showInProfile }
-      const result = await sendChange(client, ADD_BADGE_TO_MULTIPLE_USERS, { input })
+      const result = await sendBadgeChange(client, ADD_BADGE_TO_MULTIPLE_USERS, { input })
       readBadgeAgain(client, badgeId)
       readHoldersAgain(client)
       return result

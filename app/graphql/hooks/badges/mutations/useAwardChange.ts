@@ -10,19 +10,17 @@ interface AwardChange<Data> {
   input: ShowHideBadgeInput
   /** What becomes of the award, wherever it is shown; at once if the holder's profile is loaded. */
   change: { showInProfile: boolean } | { deleted: boolean }
-  onChanged: (client: ApolloClient) => void
+  /** After a refusal as well: a colleague may have taken the badge back. */
+  readAgain: (client: ApolloClient) => void
 }
 
 /** Changes how one member holds one badge. */
-export const useAwardChange = <Data>({ mutation, input, change, onChanged }: AwardChange<Data>) =>
+export const useAwardChange = <Data>({ mutation, input, change, readAgain }: AwardChange<Data>) =>
   useChange(async (client) => {
     const { badgeId, userId } = input
     const award = readProfile(client, userId)?.badges?.find(({ badge }) => badge?.id === badgeId)
     const show = (cache: ApolloCache) =>
       void (award && cache.modify({ id: cache.identify(award), fields: mapValues(change, (value) => () => value) }))
-    const answer = await changeInTurn(client.cache, `badges of ${userId}`, show, () =>
-      sendChange(client, mutation, { input }),
-    )
-    onChanged(client)
-    return answer
+    const send = () => sendChange(client, mutation, { input })
+    return changeInTurn(client.cache, `badges of ${userId}`, show, send).finally(() => readAgain(client))
   })

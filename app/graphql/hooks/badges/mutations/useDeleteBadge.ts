@@ -1,10 +1,10 @@
 import { DELETE_BADGE } from '~/graphql/gql/src/badges/mutation/deleteBadge'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { readWrittenBadgeAgain } from '../readAgain'
+import { useChange } from '~/graphql/polyfill/useChange'
+import { readWrittenBadgeAgain, sendBadgeChange } from '../readAgain'
 
 export function useDeleteBadge({ badgeId }: { badgeId: number }) {
   const [deletedBadge, state] = useChange(async (client) => {
-    const badge = await sendChange(client, DELETE_BADGE, { badgeId })
+    const badge = await sendBadgeChange(client, DELETE_BADGE, { badgeId })
     readWrittenBadgeAgain(client, badge)
     return badge
   })

@@ -8,7 +8,7 @@ export function useHideBadgeFromProfile({ badgeId, userId }: ShowHideBadgeInput)
     mutation: HIDE_BADGE_FROM_PROFILE,
     input: { badgeId, userId },
     change: { showInProfile: false },
-    onChanged: (client) => readHolderAgain(client, userId),
+    readAgain: (client) => readHolderAgain(client, userId),
   })
   return { hideBadgeFromProfile, ...state }
 }

@@ -8,7 +8,7 @@ export function useRemoveBadgeFromUser({ badgeId, userId }: RemoveBadgeInput) {
     mutation: REMOVE_BADGE_FROM_USER,
     input: { badgeId, userId },
     change: { deleted: true },
-    onChanged(client) {
+    readAgain(client) {
       readBadgeAgain(client, badgeId)
       readHolderAgain(client, userId)
     },

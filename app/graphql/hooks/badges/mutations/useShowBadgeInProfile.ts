@@ -8,7 +8,7 @@ export function useShowBadgeInProfile({ badgeId, userId }: ShowHideBadgeInput) {
     mutation: SHOW_BADGE_IN_PROFILE,
     input: { badgeId, userId },
     change: { showInProfile: true },
-    onChanged: (client) => readHolderAgain(client, userId),
+    readAgain: (client) => readHolderAgain(client, userId),
   })
   return { showBadgeInProfile, ...state }
 }

@@ -3,7 +3,8 @@ import { useCallback } from 'react'
 import type { GetGroupQuery } from '~/graphql/gql/generated'
 import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { useGroupChanges } from '../groupChanges'
+import { readListIfGone } from '~/graphql/polyfill/useChange'
+import { tellGroupChange, useGroupChanges } from '../groupChanges'
 
 export type GroupRecord = NonNullable<GetGroupQuery['getGroup']>
 
@@ -16,11 +17,17 @@ export function useGroup({ id }: { id: number }) {
   return { data: data?.getGroup ?? undefined, loading, error, refetch }
 }
 
-/** Reads a group as it is on the server now; nothing for one that is gone. */
+/** Reads a group as it is on the server now; nothing for one that is gone, which then leaves the lists, too. */
 export function useReadGroup() {
   const client = useApolloClient()
   return useCallback(
-    async (id: number) => (await readAnew(client, { query: GET_GROUP, variables: { id } })).data?.getGroup ?? undefined,
+    (id: number) => {
+      const read = readAnew(client, { query: GET_GROUP, variables: { id } })
+      return readListIfGone(
+        read.then(({ data }) => data?.getGroup ?? undefined),
+        tellGroupChange,
+      )
+    },
     [client],
   )
 }
