@@ -46,6 +46,8 @@ export interface RecordServices<Values extends object> {
    * these values in place of theirs. A list names the keys that stay as the others have them; the rest is saved.
    */
   mayReplace?: (keys: string[]) => ReplaceAnswer | Promise<ReplaceAnswer>
+  /** Hears of what others have stored since the edit began, before what is `written` here takes it over. */
+  onOthersChanges?: (written: Values, now: Values) => void
 }
 
 export interface RecordFormState<Values extends object> {
@@ -169,6 +171,8 @@ export function createRecordForm<Values extends object>(
 
   function takeOver(now: Values) {
     report()
+    const hasBegun = newest > 0 || isChanged() // what the first answer brings may have been stored long before
+    if (hasBegun) services().onOthersChanges?.(get().values, now)
     const hasArrived =
       unanswered && differ(unanswered, stored) && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
     if (hasArrived) {
@@ -189,8 +193,8 @@ export function createRecordForm<Values extends object>(
     const now = await read()
     if (!now) throw isGone
     if (turn > newest) {
-      newest = turn
       takeOver(now)
+      newest = turn
     }
     set({ isReady: true, readFailure: undefined })
   }

@@ -7,8 +7,8 @@ export interface SaveOptions<Values extends object> {
   form: RecordForm<Values>
   /** Asked at the press, once all fields have handed over their last words, and again before these are sent. */
   isSavable?: (values: Values) => boolean
-  /** For a toast; none where the page itself shows that it is saved. */
-  savedText?: ReactNode
+  /** For a toast; none where the page itself shows that it is saved. A function is asked once it is. */
+  savedText?: ReactNode | (() => ReactNode)
   /** Ends the edit, where a save does that. */
   onSaved?: () => void
 }
@@ -23,7 +23,7 @@ export function useSaveRecord<Values extends object>({ form, isSavable, savedTex
   async function save() {
     if (isSavable && !isSavable(form.collect())) return false
     if (!(await form.save(isSavable))) return false
-    if (savedText) tellSaved(savedText)
+    if (savedText) tellSaved(typeof savedText === 'function' ? savedText() : savedText)
     onSaved?.()
     return true
   }

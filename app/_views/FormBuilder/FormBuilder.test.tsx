@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
@@ -7,8 +7,8 @@ import { expect, test } from 'vitest'
 import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
 import { FormBuilder } from '.'
 
-function open(tenant = createTenant()) {
-  const [form] = tenant.data.forms
+function open(tenant = createTenant(), formName = tenant.data.forms[0]!.name) {
+  const form = tenant.data.forms.find(({ name }) => name === formName)
   const address = `/forms/${form!.id}`
   const { history } = renderWithTenant(
     <FloatingActionIndicatorContextProvider>
@@ -33,6 +33,25 @@ test('what was typed stays when a colleague has deleted the form', async () => {
   await userEvent.click(save)
   await screen.findByText('This is gone, or not open to you.')
   screen.getByDisplayValue(/ of the dock$/)
+})
+
+test.each([
+  ['the field “assignees”.', 1],
+  ['these fields: assignees, viewer_input.', 2],
+])('who has changed what a colleague has removed reads that with the save: %s', async (told, count) => {
+  const { tenant, form } = open(undefined, 'Task')
+  const changed = within(await screen.findByRole('group', { name: 'assignees' }))
+  await userEvent.click(changed.getByRole('checkbox'))
+  const save = await screen.findByRole('button', { name: 'Save' })
+  form.fields.splice(2, count)
+  tenant.reply('UpdateForm', { error: 'The sea is rough', times: 1 })
+  await userEvent.click(save)
+  await screen.findByText('The sea is rough')
+  await userEvent.click(save)
+  await screen.findByText(`Form successfully updated. Meanwhile somebody else has removed ${told}`)
+  await userEvent.type(await findName(), ' two')
+  await userEvent.click(await screen.findByRole('button', { name: 'Save' }))
+  await screen.findByText('Form successfully updated')
 })
 
 test('a form that a colleague has deleted says so, though it is held from an earlier visit', async () => {

@@ -58,12 +58,25 @@ function BackButton() {
   )
 }
 
+const updated = <Translate id="form_successfully_updated" defaultText="Form successfully updated" />
+
+const updatedWithout = (names: string[]) => (
+  <Translate
+    id="form_updated_without_fields"
+    defaultText="Form successfully updated. Meanwhile somebody else has removed the field “%{names}”. |||| Form successfully updated. Meanwhile somebody else has removed these fields: %{names}."
+    extraProps={{ smart_count: names.length, names: names.join(', ') }}
+  />
+)
+
 /** An element of its own: the bar's coming and going draws none of the fields anew. */
 function SavingBar() {
-  const { formState } = useFormBuilderContext()
+  const { formState, takeRemovedNames } = useFormBuilderContext()
   const { save, isSaving } = useSaveRecord({
     form: formState,
-    savedText: <Translate id="form_successfully_updated" defaultText="Form successfully updated" />,
+    savedText() {
+      const names = takeRemovedNames()
+      return names.length ? updatedWithout(names) : updated
+    },
   })
   useFloatingBar({
     labelId: 'form_edited',

@@ -1005,6 +1005,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   form_settings: ['Form settings', 'Einstellungen des Formulars'],
   form_successfully_deleted: ['The form has been deleted.', 'Das Formular wurde gelöscht.'],
   form_successfully_updated: ['Form successfully updated', 'Das Formular wurde gespeichert'],
+  form_updated_without_fields: [
+    'Form successfully updated. Meanwhile somebody else has removed the field “%{names}”. |||| Form successfully updated. Meanwhile somebody else has removed these fields: %{names}.',
+    'Das Formular wurde gespeichert. Inzwischen hat jemand anderes das Feld „%{names}“ entfernt. |||| Das Formular wurde gespeichert. Inzwischen hat jemand anderes diese Felder entfernt: %{names}.',
+  ],
   form_type_is: ['Type: %{type}', 'Typ: %{type}'],
   form_type_is_reserved: ['The platform keeps this type for itself.', 'Diesen Typ behält sich die Plattform vor.'],
   format_as_us_dollars: ['Show as US dollars', 'Als US-Dollar anzeigen'],

@@ -12,6 +12,7 @@ import { isHiddenName, isReservedType, reservedName, reservedType } from '~/grap
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { emptyForm, type FormState, formRules, toFieldInput, toFormState } from './FormState'
+import { useRemovedFields } from './useRemovedFields'
 
 /** What waits until typing pauses. */
 interface ShownForm {
@@ -27,6 +28,8 @@ interface FormBuilderState {
   formState: RecordForm<FormState>
   /** Takes an updater of the latest values, which returns the keys that change. */
   setFormState: RecordForm<FormState>['change']
+  /** What others have removed from the form since it was opened, or since this was asked. */
+  takeRemovedNames: () => string[]
   shown: Store<ShownForm>
   setModeType: (modeType: ModeTypes) => void
 }
@@ -58,6 +61,7 @@ export function FormBuilderContextProvider({ form, children }: FormBuilderContex
   const client = useApolloClient()
   const { updateForm } = useUpdateForm({ formId })
   const formWithConvertedFields = useMemo(() => toFormState(form), [form])
+  const removed = useRemovedFields()
   const formState = useRecordForm<FormState>({
     name: `form ${formId}`,
     empty: emptyForm,
@@ -72,6 +76,7 @@ export function FormBuilderContextProvider({ form, children }: FormBuilderContex
       if (changes.name !== undefined && isHiddenName(values.name)) throw reservedName
       return toFormState(await updateForm({ ...values, fields: fields.map(toFieldInput) }))
     },
+    onOthersChanges: removed.note,
   })
 
   const [shown] = useState(() =>
@@ -96,10 +101,11 @@ export function FormBuilderContextProvider({ form, children }: FormBuilderContex
     () => ({
       formState,
       setFormState: formState.change,
+      takeRemovedNames: () => removed.takeNames(formState.get().values),
       shown,
       setModeType: (modeType: ModeTypes) => shown.set({ modeType }),
     }),
-    [formState, shown],
+    [formState, shown, removed],
   )
   return <FormBuilderContext value={state}>{children}</FormBuilderContext>
 }
