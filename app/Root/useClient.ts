@@ -1,8 +1,10 @@
 import type { ApolloClient } from '@apollo/client'
+import { settleDoubtsBy } from 'kits/session-native/doubtedSession'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getClient } from '~/graphql/client/getClient'
 import { namesGraphQLServer } from '~/graphql/client/getGraphQLUris'
+import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/query/getAllMyUnreadNotifications'
 import { carryOver } from './carryOver'
 import { useResubscribeContext } from './ResubscribeContext'
 
@@ -31,8 +33,14 @@ export function useClient(onFirst: (client: ApolloClient) => void) {
     if (!bundle) return
     const { client } = bundle
     client.prioritizeCacheValues = false
+    const endDoubts = settleDoubtsBy(() =>
+      client.query({ query: GET_ALL_MY_UNREAD_NOTIFICATIONS, fetchPolicy: 'no-cache' }),
+    )
     // The browser's developer tools hold every client, which would outlast the member's session.
-    return () => void client.cache.reset({ discardWatches: true })
+    return () => {
+      endDoubts()
+      void client.cache.reset({ discardWatches: true })
+    }
   }, [bundle])
 
   useEffect(() => {

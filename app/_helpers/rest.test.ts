@@ -1,3 +1,4 @@
+import { settleDoubtsBy } from 'kits/session-native/doubtedSession'
 import { getPreviewUrl } from 'kits/session-native/getPreviewUrl'
 import type { MediaFile } from 'kits/session-native/nativeShell'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -59,6 +60,27 @@ test('a picked file travels as the only part of a form', async () => {
   expect(Object.keys(headers).map((name) => name.toLowerCase())).not.toContain('content-type')
   requests.mockImplementation(async () => Response.json({}, { status: 413 }))
   await expect(uploadFile({ file, uploadRelativePath: '/x', fileKey: 'photo' })).rejects.toMatchObject({ status: 413 })
+})
+
+test('after a 401 to uploads the server is asked once whether the session holds, and they fail with its answer', async () => {
+  const ask = vi.fn(() => new Promise((_, refuse) => setTimeout(refuse)))
+  const end = settleDoubtsBy(ask)
+  vi.spyOn(console, 'error').mockReturnValue()
+  requests.mockImplementation(async () => Response.json({}, { status: 401 }))
+  window.nativeShell = { fileTransfer: { upload: () => Promise.reject({ code: 3, http_status: 401 }) } }
+  const photo: MediaFile = { name: 'a.jpg', type: 'image/jpeg', fullPath: '/a.jpg' }
+  const upload = (file: File | MediaFile) => uploadFile({ file, uploadRelativePath: '/x', fileKey: 'photo' })
+  const [first, second, third] = await Promise.allSettled([new File([], 'a'), new File([], 'b'), photo].map(upload))
+  expect([first, second]).toMatchObject([{ reason: { status: 401 } }, { reason: { status: 401 } }])
+  expect(third).toMatchObject({ value: { error: { code: 3 } } })
+  expect(ask).toHaveBeenCalledOnce()
+
+  await expect(getRestClient().post('/login.json', { password: 'wrong' })).rejects.toMatchObject({ status: 401 })
+  expect(ask).toHaveBeenCalledOnce()
+  localStorage.removeItem('session_key')
+  await upload(new File([], 'c')).catch(() => {})
+  expect(ask, 'a visitor has no session').toHaveBeenCalledOnce()
+  end()
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { isAbsolute } from 'kits/session-native/addresses'
+import { findOutWhetherSessionHolds } from 'kits/session-native/doubtedSession'
 import { failWithoutSession, fetchWithKeys, withoutKeys } from './fetchWithKeys'
 import { HttpError } from './HttpError'
 
@@ -83,6 +84,7 @@ export function createHttpClient(options: {
       if (error instanceof HttpError) throw error
       throw new HttpError(error instanceof Error ? error.message : 'Network Error')
     })
+    if (status === 401 && isForm) await findOutWhetherSessionHolds() // a file may travel for longer than the session lasts
     const data = decode(text)
     if (status < 200 || status > 299) throw new HttpError(`Request failed with status code ${status}`, status, data)
     return data as never

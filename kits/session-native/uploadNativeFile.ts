@@ -1,4 +1,5 @@
 import { failWithoutSession } from 'kits/http/fetchWithKeys'
+import { findOutWhetherSessionHolds } from './doubtedSession'
 import { getSessionKey, getSharedKey } from './keyStore'
 import { getMainDomain } from './mainDomain'
 import { deviceAddress, type MediaFile, nativeShell } from './nativeShell'
@@ -18,7 +19,7 @@ export async function uploadNativeFile<Answer = any>(upload: NativeUpload): Prom
   const transfer = nativeShell().fileTransfer
   if (!transfer) throw new Error('This device offers no file transfer')
   failWithoutSession()
-  const answer = await transfer.upload({
+  const sent = transfer.upload({
     source: deviceAddress(file),
     target: getMainDomain() + url,
     method: 'POST',
@@ -36,6 +37,10 @@ export async function uploadNativeFile<Answer = any>(upload: NativeUpload): Prom
       'x-vexlo-session-key': getSessionKey(),
     },
     onProgress: onUploadProgress,
+  })
+  const answer = await sent.catch(async (failure) => {
+    if (failure?.http_status === 401) await findOutWhetherSessionHolds()
+    throw failure
   })
   try {
     return JSON.parse(answer)

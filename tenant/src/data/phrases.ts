@@ -315,6 +315,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Bitte als # mit sechs Zeichen von 0 bis F schreiben, zum Beispiel #1F7A6C',
   ],
   comment: ['Comment', 'Kommentieren'],
+  comment_files_left_out: [
+    'The file “%{names}” wasn’t kept while you were signed out. Please choose it again. |||| These files weren’t kept while you were signed out: %{names}. Please choose them again.',
+    'Die Datei „%{names}“ wurde nicht aufbewahrt, während du abgemeldet warst. Bitte wähle sie noch einmal aus. |||| Diese Dateien wurden nicht aufbewahrt, während du abgemeldet warst: %{names}. Bitte wähle sie noch einmal aus.',
+  ],
   comment_is_out: [
     'This has been posted already. You can still change or delete the comment.',
     'Das ist schon veröffentlicht. Du kannst den Kommentar noch ändern oder löschen.',

@@ -41,7 +41,10 @@ function Field({ kind, onLeave }: CommentFieldProps) {
   const firstWords = useRef<HTMLTextAreaElement>(null)
   const [hasWords] = useState(() => kind === 'edit' || hasContent(writing.get().content))
   /** Until somebody turns to it, the composer at the foot is one line. */
-  const [isWanted, setIsWanted] = useState(hasWords || kind === 'reply' || writing.get().hasPendingUploads)
+  const [isWanted, setIsWanted] = useState(() => {
+    const { hasPendingUploads, missingFiles } = writing.get()
+    return hasWords || kind === 'reply' || hasPendingUploads || missingFiles.length > 0
+  })
   const [isWaitedFor, setIsWaitedFor] = useState(false)
   const [isThere, setIsThere] = useState(hasWords)
   const placeholder = `${useTranslate({ id: kind === 'reply' ? 'type_your_reply' : 'type_your_comment' })}...`

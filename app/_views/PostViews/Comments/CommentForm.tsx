@@ -1,9 +1,11 @@
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { FileAttachmentsAddEditMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsAddEditMode'
 import { translateFileIntoFileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
 import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/TextareaAddEditMode'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { Translate } from '~/_translate/Translate'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 import { useCommentAttachments } from './useCommentAttachments'
@@ -14,6 +16,22 @@ export interface CommentFormProps {
   isWaitedFor: boolean
   /** The first words are typed before the form is there. */
   isBegun: boolean
+}
+
+/** Says which files the session has ended over. */
+function MissingFiles() {
+  const names = useGlobalCommentContext(({ missingFiles }) => missingFiles)
+  return (
+    names.length > 0 && (
+      <ErrorMessageBox role="status" style={{ marginTop: '0.25rem' }}>
+        <Translate
+          id="comment_files_left_out"
+          defaultText="The file “%{names}” wasn’t kept while you were signed out. Please choose it again. |||| These files weren’t kept while you were signed out: %{names}. Please choose them again."
+          extraProps={{ smart_count: names.length, names: names.join(', ') }}
+        />
+      </ErrorMessageBox>
+    )
+  )
 }
 
 /** The text and the files of the comment that is written. They belong to `CommentWriting`, and stay when the form goes. */
@@ -40,6 +58,7 @@ export default function CommentForm({ placeholder, isWaitedFor, isBegun }: Comme
         isBegun={isBegun}
         roomId={roomId}
       />
+      <MissingFiles />
       <FileAttachmentsAddEditMode
         fileItems={fileItems}
         onChange={(attachments) => writing.change(key, { attachments })}

@@ -199,9 +199,7 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     },
     pack() {
       const content = writing.pack()
-      if (!content) return undefined
-      const files = writing.get().hasPendingUploads ? [{ name: `files for ${parcel}` }] : []
-      return [{ name: parcel, content, path }, ...files]
+      return content && { name: parcel, content, path }
     },
     onLeave(flushed) {
       const entry = keep.current

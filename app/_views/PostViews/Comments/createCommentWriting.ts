@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
-import { pick } from 'es-toolkit'
+import { difference, pick, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
@@ -74,6 +74,8 @@ export interface CommentWriting {
   errorSaving?: Error
   publishNewPostLoading: boolean
   hasPendingUploads: boolean
+  /** Names of files that were still on their way when the session ended, and aren't back. */
+  missingFiles: string[]
   /** How the post takes comments. */
   access: CommentAccess
   /** Its room hears of the comment; the choice stays for the next ones. */
@@ -88,6 +90,7 @@ const packedParts = [
   'hasChanged',
   'isDraft',
   'notifyRoom',
+  'missingFiles',
 ] as const satisfies (keyof CommentWriting)[]
 
 /** All that `createCommentWriting` has to know to go on in a page that is loaded anew. */
@@ -111,6 +114,7 @@ const newComposer = {
   isDraft: true,
   errorSaving: undefined,
   hasPendingUploads: false,
+  missingFiles: [],
 } satisfies Partial<CommentWriting>
 
 /** What no save brings to where the member finds it again. A closed post shows no draft to who opens it later. */
@@ -151,9 +155,12 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   function createUploads() {
     const key = get()?.key
     return createInFlightAttachments((hasPendingUploads) => {
-      if (get().key === key) set({ hasPendingUploads })
+      if (get().key !== key) return
+      const missingFiles = difference(get().missingFiles, getFileNames()) // those that are chosen again are none
+      set({ hasPendingUploads, missingFiles })
     })
   }
+  const getFileNames = () => uploads.get().pendingFileItems.map(({ file }) => file.name)
 
   /** The comment that is written, if the server knows it. */
   const getCommentId = () => (get().globalMode === ModeTypes.edit ? get().activeCommentId : get().createdCommentId)
@@ -519,7 +526,9 @@ export function createCommentWriting(services: () => CommentWritingServices) {
         around.push(comment)
         comment = services().findComment(comment.parentId ?? 0)
       }
-      return { writing: pick(get(), packedParts), parentId, arrived, answered, begun, unanswered, around }
+      const missingFiles = uniq([...get().missingFiles, ...getFileNames()])
+      const writing = { ...pick(get(), packedParts), missingFiles }
+      return { writing, parentId, arrived, answered, begun, unanswered, around }
     },
     /** Goes on with it after the next sign-in. */
     unpack(packed: PackedWriting) {
