@@ -1,8 +1,11 @@
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { Navigate } from 'react-router'
 import { LazyUserSettings } from '~/_components/Profile/profileIndex'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { usePostRouting } from '~/_views/PostViews/usePostRouting'
 import { usePost } from '~/graphql/hooks/posts/query/usePost'
+import { routes } from '~/navigation/routes'
 import { DashboardPage } from './DashbboardPages/DashboardPage'
 import { useHasMoved } from './useHasMoved'
 import { useRoomDashboardRouting } from './useRoomDashboardRouting'
@@ -17,10 +20,12 @@ export function RoomPostsDetailsComponent() {
   const hasMoved = useHasMoved(post, post?.room?.id === roomId)
   const { isValidMemberId, userId } = useRoomMemberRouting()
   const { isValidPage } = useRoomDashboardRouting()
+  const { isRoomGone } = useRoomPostListContext()
   useFetchWhenIdle(LazyUserSettings)
 
   if (isValidPostId) {
     if (!post || !hasMoved) return <PostDetailsComponent />
+    if (isRoomGone) return <Navigate replace to={routes.home} />
     if (!post.deleted) return <WrongRoomPostDetails post={post} />
   }
   if (isValidMemberId) return <LazyUserSettings userId={userId!} />

@@ -21,6 +21,8 @@ const DEFAULT_CONTEXT_VALUES = {
   /** The record itself; empty until it has come. */
   room: {} as ReturnType<typeof useRoom>['data'],
   roomId: '',
+  /** It was at hand, and is deleted or closed to the member by now. */
+  isRoomGone: false,
   /** The room of the address is at hand. */
   renderComponent: false,
   loading: false,
@@ -74,6 +76,8 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
   const { page, type: typeOverride = '' } = useQueryParams()
 
   const renderComponent = room.id === id
+  /** Its own page leads home, once nobody is writing there. */
+  const isPostOpen = !!matchPatterns([routes.roomPost, routes.roomArchivedPost], false, pathname)
   const notFound = useTranslate({ id: 'room_not_found', defaultText: 'Room not found' })
   const failure = error ?? (isMissing && notFound)
   const { enqueueError } = useErrorSnackbar()
@@ -91,6 +95,7 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
         room,
         ...filters,
         roomId,
+        isRoomGone: isMissing,
         renderComponent,
         loading,
         selectedTab: tabs.findIndex((path) => matchPatterns(path, false, pathname)) + 1,
@@ -100,7 +105,7 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
         showUnreadToggle: !filters.searchValue && filters.folderValue === 'all',
       }}
     >
-      {isMissing && <Navigate replace to={routes.home} />}
+      {isMissing && !isPostOpen && <Navigate replace to={routes.home} />}
       {children}
     </RoomPostListContext>
   )

@@ -7,7 +7,8 @@ import { SavingToast } from 'kits/toasts/toastIndex'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
-import { type CommentAccess, isLocked } from './commentAccess'
+import { ClosedReason } from './ClosedReason'
+import { isGone, isLocked } from './commentAccess'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
 import { ModeTypes } from './createCommentWriting'
@@ -54,15 +55,6 @@ const texts = {
 
 const Reason = styled(T6)(({ theme }) => ({ width: '100%', color: theme.color.neutral[600] }))
 
-/** Why what is written can't be sent. */
-const LockedReason = ({ access }: { access: CommentAccess }) => (
-  <Reason as="p" role="status">
-    <Translate id={access === 'archived' ? 'archived_post_message' : 'comments_turned_off'} />
-    <br />
-    <Translate id="comment_stays_unsent" />
-  </Reason>
-)
-
 /** Ends what is written: published, or discarded. */
 export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   const writing = useCommentWriting()
@@ -88,7 +80,13 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   return (
     <>
       <Buttons ref={keepClear} justify="end" wrap>
-        {isUnsendable ? <LockedReason access={access} /> : notice}
+        {isUnsendable ? (
+          <Reason as="p" role={isGone(access) ? 'alert' : 'status'}>
+            <ClosedReason access={access} />
+          </Reason>
+        ) : (
+          notice
+        )}
         {userCanNotifyRoom && <NotifyRoom />}
         <Row justify="end" wrap>
           {(isDiscarded || kind !== 'comment') && (

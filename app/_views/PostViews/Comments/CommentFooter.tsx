@@ -10,6 +10,7 @@ import {
   useUnlikeComment,
 } from '~/graphql/hooks/posts/postsHooksIndex'
 import { LikesWidget, LikesWidgetContextProvider, ViewsWidget, ViewsWidgetContextProvider } from '../widgets'
+import { useCommentRights } from './CommentRights'
 import { ModeTypes } from './createCommentWriting'
 import { NewCommentButton } from './NewCommentButton'
 import { useCommentMode } from './useCommentMode'
@@ -57,7 +58,8 @@ function CommentLikesWidget({ comment: { id, likedByMe, totalLikes } }: { commen
 export function CommentFooter({ comment }: { comment: CommentNode }) {
   const canAnswer = usePostContextState(({ saved }) => !saved?.prohibitComments && !saved?.archived)
   const mode = useCommentMode(comment.id)
-  if (mode === ModeTypes.edit || comment.draft) return null
+  const { isPostGone } = useCommentRights()
+  if (mode === ModeTypes.edit || comment.draft || isPostGone) return null
   return (
     <Row>
       <ShowHideWrapper id="views-widget">

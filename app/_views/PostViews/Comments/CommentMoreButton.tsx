@@ -38,6 +38,6 @@ const Menu = ({ comment }: { comment: CommentNode }) => <MoreButton items={useCo
 
 /** What authors and administrators can do with a comment. */
 export function CommentMoreButton({ comment }: { comment: CommentNode }) {
-  const { userId, isRoomAdmin } = useCommentRights()
-  return (isRoomAdmin || comment.user?.id === userId) && <Menu comment={comment} />
+  const { userId, isRoomAdmin, isPostGone } = useCommentRights()
+  return !isPostGone && (isRoomAdmin || comment.user?.id === userId) && <Menu comment={comment} />
 }

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
+import { isSessionDead } from 'kits/session-native/deadSession'
 import { takeBack } from 'kits/session-native/luggage'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
@@ -23,7 +24,7 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
 import { usePathBack } from '../usePathBack'
 import { useCommentsNavigation } from './CommentsNavigationContext'
-import { accessOf, type CommentAccess, isLocked } from './commentAccess'
+import { accessOf, type CommentAccess, isGone, isLocked } from './commentAccess'
 import type { CommentContent } from './commentContent'
 import {
   type CommentWriting,
@@ -43,6 +44,9 @@ export const useCommentWriting = () => useContext(GlobalCommentContext)!
 export function useGlobalCommentContext<Part>(select: (writing: CommentWriting) => Part): Part {
   return useStore(useCommentWriting(), select)
 }
+
+/** Nothing can be sent from the post around: it is deleted, or can't be reached any more. */
+export const useIsPostGone = () => useGlobalCommentContext(({ access }) => isGone(access))
 
 /** Files that were taken out of the list are only there to be brought back. */
 const toSent = ({ body, attachments }: CommentContent) => ({
@@ -84,7 +88,13 @@ function useServices(postId: number): CommentWritingServices {
     readDraft: () => comments.get().readDraft(),
     readComment: (comment) => comments.get().readComment(comment),
     async readAccess() {
-      await readAnew(client, { query: GET_POST, variables: { postId } })
+      try {
+        const { data } = await readAnew(client, { query: GET_POST, variables: { postId } })
+        if (!data?.getPost) return 'gone'
+      } catch (failure) {
+        if (refusalOf(failure).length && !isSessionDead()) return 'gone'
+        throw failure
+      }
       return accessOf(readWholePost(client, postId)) // newer news may have come before the answer
     },
     bringBack: (around) => comments.get().bringBack(around),
@@ -124,9 +134,9 @@ const left = new Map<string, Kept>()
 /** A post may be open twice, in the lists and in a dialog: what was written in one of them is read again in the other. */
 const open = new Set<{ key: string; refetch: () => unknown }>()
 
-function createKept(): Kept {
+function createKept(access: CommentAccess): Kept {
   const services: Kept['services'] = {}
-  return { services, writing: createCommentWriting(() => services.current!) }
+  return { services, writing: createCommentWriting(() => services.current!, access) }
 }
 
 interface GlobalCommentContextProviderProps {
@@ -140,7 +150,7 @@ interface GlobalCommentContextProviderProps {
 export function GlobalCommentContextProvider({ postId, access, children }: GlobalCommentContextProviderProps) {
   const key = `${useUser().data?.id} ${postId}`
   const latest = useServices(postId)
-  const [kept] = useState(() => left.get(key) ?? createKept())
+  const [kept] = useState(() => left.get(key) ?? createKept(access))
   const { writing, services } = kept
   useLayoutEffect(() => {
     services.current = latest
@@ -193,7 +203,7 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
         isKept: writing.getCommentId() !== null,
         isSaving: saving,
         errorSaving,
-        mayLoseMore: mayGetLost(writing.get()),
+        mayLoseMore: !isGone(writing.get().access) && mayGetLost(writing.get()),
         content,
       }
     },

@@ -27,8 +27,8 @@ export function PostComments() {
   )
   /** What somebody was writing when the post closed stays. */
   const isComposerWanted = useGlobalCommentContext(
-    ({ activeCommentId, access, content, hasPendingUploads }) =>
-      activeCommentId === null && (!isClosed(access) || hasContent(content) || hasPendingUploads),
+    ({ activeCommentId, access, content, hasPendingUploads, isKept }) =>
+      activeCommentId === null && (!isClosed(access) || hasContent(content) || hasPendingUploads || isKept),
   )
   const hasDraft = usePostComments((comments) => comments.hasDraft)
   const label = useTranslate({ id: 'comments', defaultText: 'Comments' })

@@ -298,6 +298,29 @@ test('changes of a comment can be sent where comments are turned off, and wait w
   expect(server.get(7)?.content?.body).toBe('changed')
 })
 
+test.each([
+  ['an edited comment', true, 'changed', true],
+  ['an edit without a change', true, '', false],
+  ['a draft that the server had', false, 'new', true],
+])('of %s, whose post goes, the words are kept until they are discarded unasked', async (_, isEdit, words, isKept) => {
+  const { writing, log, type, setAccess } = open()
+  if (isEdit) writing.setCommentMode(7, 'edit')
+  await pass(0)
+  if (words) type(words)
+  await pass(5000)
+  setAccess('gone', isEdit) // else a refused save tells
+  type(`${words}!`)
+  await pass(5000)
+  expect(writing.get()).toMatchObject({ isKept, access: 'gone' })
+  log.length = 0
+  type('')
+  expect([writing.get().isKept, writing.isUnsaved()]).toEqual([isKept, false])
+  if (isEdit) writing.setCommentMode(7, 'view')
+  else await writing.discardDraft()
+  await pass(60_000)
+  expect([log, writing.get().isKept]).toEqual([[], false])
+})
+
 test('who opens a closed post finds no draft, until it is opened again', () => {
   const { writing, setAccess } = open(comment(9, 'nine', { draft: true }))
   for (const access of ['unsure', 'archived'] as const) {

@@ -6,7 +6,7 @@ import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContex
 import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { enumeration } from '~/types/enumeration'
-import { type CommentAccess, isLocked } from './commentAccess'
+import { type CommentAccess, isGone, isLocked } from './commentAccess'
 import {
   type CommentContent,
   type CommentDraft,
@@ -78,6 +78,8 @@ export interface CommentWriting {
   missingFiles: string[]
   /** How the post takes comments. */
   access: CommentAccess
+  /** It was unsent when its post went: it stays to be copied until its author discards it, or leaves. */
+  isKept: boolean
   /** Its room hears of the comment; the choice stays for the next ones. */
   notifyRoom: boolean
 }
@@ -115,6 +117,7 @@ const newComposer = {
   errorSaving: undefined,
   hasPendingUploads: false,
   missingFiles: [],
+  isKept: false,
 } satisfies Partial<CommentWriting>
 
 /** What no save brings to where the member finds it again. A closed post shows no draft to who opens it later. */
@@ -127,13 +130,13 @@ export const mayGetLost = (writing: CommentWriting) => {
  * What a member writes below a post, one thing at a time: a comment, a reply, or the changes of a comment. It lives on
  * when its screen goes, so that the last words still arrive.
  */
-export function createCommentWriting(services: () => CommentWritingServices) {
+export function createCommentWriting(services: () => CommentWritingServices, access: CommentAccess = 'open') {
   const store = createStore<CommentWriting>({
     ...newComposer,
     key: 0,
     saving: false,
     publishNewPostLoading: false,
-    access: 'open',
+    access,
     notifyRoom: false,
   })
   const { get, set } = store
@@ -324,13 +327,16 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     return isLocked(get())
   }
 
+  const keepIfGone = () => set({ isKept: isGone(get().access) && (get().isKept || mayGetLost(get())) })
+
   /** What is written when the post closes stays, and waits until it is opened again. */
   function setAccess(access: CommentAccess) {
     if (access === get().access) return
     collect()
     set({ access })
     if (!isLocked(get())) queue.request()
-    else if (get().activeCommentId !== null && !mayGetLost(get())) start()
+    else if (get().activeCommentId !== null && !get().isKept && !mayGetLost(get())) start()
+    keepIfGone()
     follow()
   }
 
@@ -364,6 +370,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
 
   /** Does `next` once the member has agreed to lose what they are writing. */
   function leaveFor(next: () => void) {
+    if (isGone(get().access)) return start()
     const { isDraft, hasChanged, content, hasPendingUploads } = get()
     const goOn = async (drop: () => unknown) => {
       await drop()
@@ -388,7 +395,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
 
   /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
   function follow() {
-    if (queue.isBusy) return
+    if (queue.isBusy || isGone(get().access)) return
     if (isSentOut()) return void takeAsOut()
     const { createdCommentId, activeCommentId, globalMode, content } = get()
     const created = createdCommentId === null ? undefined : services().findComment(createdCommentId)
@@ -431,6 +438,11 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       if (get().isDraft) queue.request(get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0)
     },
     setAccess,
+    /** For who deletes the post: what they write below it goes with it. */
+    leaveWithPost() {
+      set({ access: 'deleted' })
+      start()
+    },
     onSetNotifyRoom: (notifyRoom: boolean) => set({ notifyRoom }),
 
     /** Edits a comment, answers it, or ends that; asks before unsaved work is lost. */
@@ -491,6 +503,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       }
     },
     async discardDraft() {
+      if (isGone(get().access)) return start()
       try {
         if (await dropDraft()) services().tell('discarded')
         follow()
@@ -510,6 +523,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     },
     /** Something would get lost if the member left now: all of a draft is on the server otherwise. */
     isUnsaved() {
+      if (isGone(get().access)) return false // its author knows, and goes on
       collect()
       const { isDraft, errorSaving, content } = get()
       return mayGetLost(get()) || (isDraft && !!errorSaving && hasContent(content))
@@ -535,6 +549,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       services().bringBack(packed.around)
       start(packed.writing)
       ;({ parentId, arrived, answered, begun, unanswered } = packed)
+      keepIfGone()
       queue.request(0)
       if (unanswered) void queue.alone(findOutWhetherOut).then(follow, () => {})
     },

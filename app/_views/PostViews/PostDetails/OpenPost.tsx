@@ -3,13 +3,14 @@ import { PostContextProvider } from '~/_components/Post/PostContext/PostContextP
 import { RequiredFieldsContextProvider } from '~/_components/Post/PostContext/RequiredFieldsContext'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
 import { TranslatedPostProvider } from '~/_components/Post/TranslatedPost/TranslatedPostContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { accessOf } from '../Comments/commentAccess'
 import { PostConversation } from '../Comments/PostConversation'
 import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
 import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
 import { type GonePost, useLeaveGonePost } from './useLeaveGonePost'
 
-export interface OpenPostProps extends GonePost {
+export interface OpenPostProps extends Omit<GonePost, 'isRoomGone'> {
   postId: number
   /** Null until something is known of it. */
   post?: SavedPost | null
@@ -34,19 +35,20 @@ export default function OpenPost({
   showFooter,
   ...read
 }: OpenPostProps) {
+  const { isRoomGone } = useRoomPostListContext()
   return (
     <PostContextProvider mode={ModeTypes.view} savedPost={post} isPrivate={!!post?.isPrivate} {...read}>
-      <UnlessGone isDeleted={isDeleted} isRefused={isRefused}>
-        <ActionButtonsVisibilityContextProvider>
-          <RequiredFieldsContextProvider>
-            <PostConversation postId={postId} access={accessOf(post, isCurrent)}>
+      <PostConversation postId={postId} access={accessOf(post, isCurrent, isRoomGone)}>
+        <UnlessGone isDeleted={isDeleted} isRefused={isRefused} isRoomGone={isRoomGone}>
+          <ActionButtonsVisibilityContextProvider>
+            <RequiredFieldsContextProvider>
               <TranslatedPostProvider>
                 <PullablePostDetailsComponent showFooter={showFooter} />
               </TranslatedPostProvider>
-            </PostConversation>
-          </RequiredFieldsContextProvider>
-        </ActionButtonsVisibilityContextProvider>
-      </UnlessGone>
+            </RequiredFieldsContextProvider>
+          </ActionButtonsVisibilityContextProvider>
+        </UnlessGone>
+      </PostConversation>
     </PostContextProvider>
   )
 }

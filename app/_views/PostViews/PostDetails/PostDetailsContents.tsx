@@ -2,8 +2,10 @@ import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
 import { PostShareButton } from '~/plugins/PostShareButton/PostShareButton'
+import { useIsPostGone } from '../Comments/GlobalCommentContext'
 import { PostComments } from '../Comments/PostComments'
 import { EnableCommentsToggle } from '../PostEditing/EnableCommentsToggle'
 import { PublishButtons } from '../PostEditing/PublishButtons'
@@ -28,11 +30,19 @@ function Uploads({ children }: { children: ReactNode }) {
   return <InFlightAttachmentsContextProvider mode={mode}>{children}</InFlightAttachmentsContextProvider>
 }
 
-const Contents = styled('div')({ display: 'contents' })
+const Contents = styled('div')({ display: 'contents', '&[data-is-lost] > *': { opacity: 0.5 } })
 
 function Writable({ children }: { children: ReactNode }) {
-  const isSending = usePostContextState((post) => post.isSending)
-  return <Contents inert={isSending}>{children}</Contents>
+  const { isSending, isRead } = usePostContextState((post) => ({
+    isSending: post.isSending,
+    isRead: post.mode === ModeTypes.view,
+  }))
+  const isLost = useIsPostGone() && isRead // the buttons among the fields would send something
+  return (
+    <Contents inert={isSending || isLost} data-is-lost={isLost || undefined}>
+      {children}
+    </Contents>
+  )
 }
 
 /** The card scrolls to its top when somebody begins to edit it further down. */
@@ -58,6 +68,7 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
     isPrivate: !!saved?.isPrivate,
     isUnknown: !saved && !!errorFetching,
   }))
+  const isGone = useIsPostGone()
   const card = useScrollUp()
   const page = useRef<HTMLDivElement>(null)
   if (isUnknown)
@@ -82,13 +93,13 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
               <PostShareButton />
               <PostFields printableContentRef={page} />
             </Writable>
-            <PostFooter saved={form} />
+            {!isGone && <PostFooter saved={form} />}
           </CardColumn>
           <PublishButtons />
         </Uploads>
       </PostCard>
       <PostComments />
-      {!isArchived && !isPrivate && <EnableCommentsToggle />}
+      {!isArchived && !isPrivate && !isGone && <EnableCommentsToggle />}
       {showFooter && <EndOfPost />}
     </div>
   )

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { PullToRefetch } from '~/_components/PullToRefetch'
 import { usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useIsPostGone } from '../Comments/GlobalCommentContext'
 import { PostFloatingActions } from '../PostFooter/PostFloatingActions'
 import { PostDetailsContents } from './PostDetailsContents'
 
@@ -16,6 +17,7 @@ export const PullablePostDetailsComponent = memo(function PullablePostDetailsCom
   const post = usePostContextStore()
   const comments = usePostCommentsStore()
   const loading = usePostContextState((state) => state.loading)
+  const isGone = useIsPostGone()
   const refresh = () => {
     void comments.get().refetch()
     return post.get().refetchPost()
@@ -25,7 +27,7 @@ export const PullablePostDetailsComponent = memo(function PullablePostDetailsCom
       <PullToRefetch isPullable={!loading} onRefresh={refresh}>
         <PostDetailsContents showFooter={showFooter} />
       </PullToRefetch>
-      <PostFloatingActions />
+      {!isGone && <PostFloatingActions />}
     </>
   )
 })

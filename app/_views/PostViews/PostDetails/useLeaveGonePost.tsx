@@ -6,47 +6,72 @@ import { useEffect, useEffectEvent } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
+import { routes } from '~/navigation/routes'
+import { ClosedReason } from '../Comments/ClosedReason'
+import { useCommentWriting, useGlobalCommentContext, useIsPostGone } from '../Comments/GlobalCommentContext'
 import { pathOfList } from '../pathOfList'
 
 export interface GonePost {
   isDeleted: boolean
   isRefused: boolean
+  /** With the room whose screen shows it, which says so. */
+  isRoomGone: boolean
 }
 
+/** The key of the toast that tells of them. */
+const CHANGES = 'changes-of-gone-post'
+
 /**
- * Takes the member away from the post around when it is there no more, and returns whether it does. While it is edited, its
- * changes can be copied.
+ * Takes the member away from the post around when it is there no more, and returns whether it does. What they are changing
+ * in it, or writing below it, stays and can be copied until they end that.
  */
-export function useLeaveGonePost({ isDeleted, isRefused }: GonePost) {
+export function useLeaveGonePost({ isDeleted, isRefused, isRoomGone }: GonePost) {
   const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
-  const isLeft = !isEdited && (isDeleted || isRefused)
-  const { enqueueSnackbar } = useSnackbar()
+  const writing = useCommentWriting()
+  // By what the writing knows, which has had its fields hand over the last words first.
+  const isGone = useIsPostGone() || isRefused
+  const isKept = useGlobalCommentContext((state) => state.isKept)
+  const isLeft = isGone && !isEdited && !isKept
+
+  const { enqueueSnackbar, closeSnackbar } = useSnackbar()
   const history = useHistory()
   const closeViewer = useCloseEnclosingModal()
-  const leave = useEffectEvent(() => {
+  const tell = useEffectEvent(() => {
+    if (isRoomGone) return
     const message = isDeleted ? 'post_deleted' : 'err_removed'
     enqueueSnackbar(<Translate id={message} />, { key: message }) // once, though a dialog may show the post again
+  })
+  const leave = useEffectEvent(() => {
+    if (writing.get().isKept) return // words of an earlier sign-in have just come back
+    tell()
     if (closeViewer) return closeViewer()
     const { pathname, search } = history.location
-    leaveUnasked(() => history.replace(isDeleted ? `${pathOfList(pathname)}${search}` : '/home'))
+    const list = isDeleted ? `${pathOfList(pathname)}${search}` : '/home'
+    leaveUnasked(() => history.replace(isRoomGone ? routes.home : list))
   })
   const tellOfChanges = useEffectEvent(() => {
-    const message = (
+    const ofPost = (
       <Translate
         id="edited_post_deleted"
         defaultText="This post has been deleted. Your changes are still here: copy what you want to keep."
       />
     )
-    enqueueSnackbar(message, {
-      key: 'post_deleted',
+    enqueueSnackbar(isDeleted ? ofPost : <ClosedReason access="gone" />, {
+      key: CHANGES,
       persist: true,
       isBelowHead: true,
       content: (id, text) => <Toast {...{ id, text }} />, // whoever has read it may close it
     })
   })
+  const isEditGone = isGone && isEdited
+  useEffect(() => {
+    if (!isEditGone) return
+    tellOfChanges()
+    return () => closeSnackbar(CHANGES)
+  }, [isEditGone, closeSnackbar])
   useEffect(() => {
     if (isLeft) leave()
-    else if (isDeleted) tellOfChanges()
-  }, [isLeft, isDeleted])
+    else if (isKept && !isEdited) tell() // beside the words stands what becomes of them
+  }, [isLeft, isKept, isEdited])
   return isLeft
 }

@@ -4,6 +4,7 @@ import { PhraseError } from '~/_translate/PhraseError'
 import { useDeletePost as useDeletion } from '~/graphql/hooks/posts/mutations/useDeletePost'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { useSplitPaneOperations } from '~/navigation/SplitPane'
+import { useCommentWriting } from '../Comments/GlobalCommentContext'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
 
@@ -12,12 +13,14 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
   const { deletePost } = useDeletion()
   const store = usePostContextStore()
   const areRecurringEventsEnabled = useRecurringEventsEnabled()
+  const writing = useCommentWriting()
   const panes = useSplitPaneOperations()
   const confirm = useConfirmation()
 
   const openDeletePostModal = useCallback(() => {
     const deleteOne = async (isRecurringTemplateSaveType = false) => {
-      const { data } = await deletePost({ postId, isRecurringTemplateSaveType })
+      const onDeleted = () => writing?.leaveWithPost()
+      const { data } = await deletePost({ postId, isRecurringTemplateSaveType, onDeleted })
       if (!data?.deletePost?.deleted) throw new PhraseError('post_not_deleted', 'The post could not be deleted.')
       panes?.setShowDetails(false)
     }
@@ -37,6 +40,6 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
           thirdAction: deleteAll,
         })
       : confirm({ title: 'Delete post', message: 'Please confirm that you want to delete this post.', action })
-  }, [postId, deletePost, store, areRecurringEventsEnabled, panes, confirm])
+  }, [postId, deletePost, store, writing, areRecurringEventsEnabled, panes, confirm])
   return { openDeletePostModal }
 }
