@@ -12,11 +12,11 @@ test('who leaves the page or signs out is asked while a file is on its way to a 
     return history.location.pathname
   }
   expect(asks()).toBe(false)
-  act(() => chatUploads.set({ count: 1 }))
+  act(() => chatUploads.set({ files: [{ uuid: 'a' }] }))
   expect(asks()).toBe(true)
   expect(goTo('/')).toBe('/')
   expect(goTo('/logout')).toBe('/')
-  act(() => chatUploads.set({ count: 0 }))
+  act(() => chatUploads.set({ files: [] }))
   expect(asks()).toBe(false)
   expect(goTo('/logout')).toBe('/logout')
 })

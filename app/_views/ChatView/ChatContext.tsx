@@ -5,6 +5,8 @@ interface Room {
   roomId: number
   /** The signed-in member. Each message asks for it: a query of its own would cost too much. */
   userId?: number
+  /** Nothing can be sent there any more. */
+  isClosed: boolean
 }
 const RoomContext = createContext<Room | null>(null)
 

@@ -1,7 +1,9 @@
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { useStore } from 'kits/react-tools/useStore'
 import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
+import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { MoveEditMessageContextProvider, RoomContextProvider } from './ChatContext'
 import { DropArea } from './DropArea'
@@ -13,8 +15,9 @@ const Frame = styled('div')({ display: 'flex', flexDirection: 'column', height: 
 
 export function ChatScreen({ roomId }: { roomId: number }) {
   const userId = useUser().data?.id
+  const isClosed = useStore(useChatRoom(roomId).store, (room) => room.isClosed)
   return (
-    <RoomContextProvider value={useMemo(() => ({ roomId, userId }), [roomId, userId])}>
+    <RoomContextProvider value={useMemo(() => ({ roomId, userId, isClosed }), [roomId, userId, isClosed])}>
       <MoveEditMessageContextProvider>
         {/* dialogs go with their chat: over another one they would be taken for its own */}
         <ModalProvider key={roomId} history={useHistory()}>

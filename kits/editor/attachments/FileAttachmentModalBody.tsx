@@ -11,6 +11,7 @@ import type { FileItem, PickedFile, UseUploadAttachment } from './FileItem'
 import { ImageCropView, type ImageCropViewProps } from './ImageCropView'
 import { UploadSnackbarItem } from './UploadSnackbarItem'
 import { usePreviewUrl } from './usePreviewUrl'
+import { waitingFiles } from './waitingFiles'
 
 const Column = styled('div')({
   display: 'flex',
@@ -77,6 +78,10 @@ export default function FileAttachmentModalBody({
   allowSelectDifferentImage = false,
 }: FileAttachmentModalBodyProps) {
   const [items, setItems] = useState(() => toItems(files))
+  useEffect(() => {
+    waitingFiles.set({ count: items.length })
+    return () => waitingFiles.set({ count: 0 })
+  }, [items])
   const image = shownImage(items, allowCrop)
   const previewUrl = usePreviewUrl(image)
   const { enqueueSnackbar } = useSnackbar()

@@ -278,6 +278,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   chat_name: ['Name of the chat', 'Name des Chats'],
   chat_not_deleted: ['Deleting of room "%{name}" has failed.', '„%{name}“ konnte nicht gelöscht werden.'],
   chat_not_left: ['Leaving from room "%{name}" has failed.', '„%{name}“ konnte nicht verlassen werden.'],
+  chat_stays_unsent: [
+    'Nothing can be sent here any more. What you have written stays to be copied as long as this page is open.',
+    'Hier kann nichts mehr gesendet werden. Was du geschrieben hast, bleibt zum Kopieren, solange diese Seite offen ist.',
+  ],
   check_in_name: ['Check in %{name}', '%{name} einchecken'],
   checkbox: ['Checkbox', 'Kontrollkästchen'],
   checking_sync_status: ['Checking the status…', 'Status wird geprüft …'],

@@ -127,7 +127,8 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await page.goForward()
   await page.getByRole('button', { name: 'Retry' }).waitFor()
   await tenant.execute({ query: 'mutation { deleteRoom(roomId: 105) { id } }' }, 5)
-  await expect.poll(() => new URL(page.url()).pathname).toBe('/')
+  await page.getByRole('button', { name: 'Retry' }).waitFor({ state: 'detached' })
+  await message(text).waitFor() // to be copied
   expect(await asks(), 'the chat is gone').toBe(false)
   await expectProblems(problems, /Room Not found or unauthorized/)
 })

@@ -1,5 +1,6 @@
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useIsGone } from 'kits/react-tools/useIsGone'
+import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNotifyRoomUserIsTypingInRoom } from '~/graphql/hooks/chat/chatHooksIndex'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
@@ -32,7 +33,8 @@ function useChatInput({
   onKeyPress,
   mayBeEmpty = false,
 }: Omit<ChatInputContextProviderProps, 'children'>) {
-  const { drafts, heldBack } = useChatRoom(roomId)
+  const { drafts, heldBack, store } = useChatRoom(roomId)
+  const isClosed = useStore(store, (room) => room.isClosed)
   const [start] = useState(() => {
     const html = drafts.get(messageId) ?? textContent ?? ''
     const isFormatted = !isPlain(html)
@@ -98,9 +100,10 @@ function useChatInput({
     /** Empties the editor with each new number. */
     resetModel,
     /** There is nothing to send. */
-    disabled: isBlank && !mayBeEmpty,
+    disabled: isClosed || (isBlank && !mayBeEmpty),
     setIsBlank,
     sendMessage(html = readHTML()) {
+      if (store.get().isClosed) return
       const isWordless = isEmpty(html)
       if ((isWordless && !mayBeEmpty) || underWay.current?.html === html) return
       const own = { html }
@@ -120,7 +123,7 @@ function useChatInput({
     },
     onKeyPress(event: KeyPress) {
       onKeyPress?.(event, readText)
-      if (isCharacterKeyPress(event)) throttledTypingEmit(notifyUserIsTypingInRoom)
+      if (!isClosed && isCharacterKeyPress(event)) throttledTypingEmit(notifyUserIsTypingInRoom)
     },
   }
 }

@@ -22,6 +22,8 @@ export interface ChatRoomState extends MessageList {
   error?: unknown
   /** How many messages have failed: the chat may be gone, or closed to the member. */
   refusals: number
+  /** It is, and the member still has unsent words there, to be copied. */
+  isClosed: boolean
 }
 /** What the server doesn't have of a chat, as an earlier page has left it. */
 export interface LeftWords {
@@ -42,6 +44,7 @@ export function createChatRoom(
     loading: false,
     loadingFetchMore: false,
     refusals: 0,
+    isClosed: false,
   })
   /** What has come since each page was asked for: it may be missing there. */
   const missedBy = new Set<Change[]>()
@@ -50,7 +53,6 @@ export function createChatRoom(
   const drafts = new Map(left.drafts)
   const heldBack = new Set<() => unknown>()
   let newestReads = 0
-  let isClosed = false
 
   function show(list: MessageList, state?: Partial<ChatRoomState>) {
     const { outbox } = store.get()
@@ -103,12 +105,11 @@ export function createChatRoom(
     /** Whether words would get lost with the page. */
     hasUnsentWords() {
       for (const report of heldBack) report()
-      return !isClosed && (drafts.size > 0 || store.get().outbox.length > 0)
+      return drafts.size > 0 || store.get().outbox.length > 0
     },
-    /** Nobody can send or reach the words of a chat that is gone, or that the member isn't in any more. It may open again. */
-    setClosed(closed: boolean) {
-      isClosed = closed
-    },
+    setClosed: (isClosed: boolean) => store.set({ isClosed }),
+    /** Its member has left the chat for good, with all that couldn't be sent. */
+    forget: () => store.set({ outbox: [], isClosed: false }),
     /** Reads the newest page in place of all that is held. */
     open() {
       store.set({ loading: true, error: undefined })

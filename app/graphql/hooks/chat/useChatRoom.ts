@@ -50,7 +50,8 @@ function getChats(client: ApolloClient): Chats {
   if (last && (last.session === session || isSessionDead())) return last.chats
   if (!last)
     window.addEventListener('beforeunload', (event) => {
-      if ([...getChats(client).values()].some((room) => room.hasUnsentWords())) event.preventDefault()
+      if ([...getChats(client).values()].some((room) => !room.store.get().isClosed && room.hasUnsentWords()))
+        event.preventDefault()
     })
   const chats: Chats = new Map()
   last?.endWork()

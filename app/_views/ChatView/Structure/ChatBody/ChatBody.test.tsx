@@ -12,7 +12,7 @@ const write = (tenant: Tenant, roomId: number, content: string) =>
   tenant.rootValue.sendChatMessage({ input: { roomId, uuid: crypto.randomUUID(), content } }, { userId: ben })
 function openChat(roomId: number, tenant = createTenant()) {
   const client = renderWithTenant(
-    <RoomContextProvider value={{ roomId, userId: 1 }}>
+    <RoomContextProvider value={{ roomId, userId: 1, isClosed: false }}>
       <MoveEditMessageContextProvider>
         <ChatBody roomId={roomId} />
         <ChatFooter roomId={roomId} />

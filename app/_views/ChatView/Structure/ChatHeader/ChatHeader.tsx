@@ -51,28 +51,31 @@ const NoRoomInfo = ({ onRetry }: { onRetry: () => void }) => (
 /** Names the chat, and offers what its members can do with it. */
 export function ChatHeader({ roomId }: { roomId: number }) {
   const { room, failure, readRoom } = useOpenRoom(roomId)
-  useLeaveGoneRoom(roomId, failure)
+  const isClosed = useLeaveGoneRoom(roomId, failure)
   const history = useHistory()
   const hasVideoCalls = useVideoCallsEnabled()
   const items = useMoreOptionsItems({ roomId })
   const isKnown = room.id !== undefined
+  const isOpen = isKnown && !isClosed
   const band = useRef<HTMLElement>(null)
   useScreenHead(band)
   return (
     <Band ref={band}>
       {isKnown && (
         <>
-          <SubscribeButton roomId={roomId} active={!!room.isSubscribed} />
+          {!isClosed && <SubscribeButton roomId={roomId} active={!!room.isSubscribed} />}
           <Name as="h1">{room.name}</Name>
         </>
       )}
-      {!isKnown && (failure ? <NoRoomInfo onRetry={readRoom} /> : <ContentLoader width="10rem" height="1.5rem" />)}
+      {!isKnown &&
+        !isClosed &&
+        (failure ? <NoRoomInfo onRetry={readRoom} /> : <ContentLoader width="10rem" height="1.5rem" />)}
       {/* an open call lives in here, whatever becomes of the room's record */}
       <ModalProvider history={history}>
-        {isKnown && <MembersButton room={{ id: roomId }} />}
-        {isKnown && hasVideoCalls && <Zoom roomId={roomId} />}
+        {isOpen && <MembersButton room={{ id: roomId }} />}
+        {isOpen && hasVideoCalls && <Zoom roomId={roomId} />}
       </ModalProvider>
-      {isKnown && (
+      {isOpen && (
         <End>
           <MoreButton items={items} />
         </End>

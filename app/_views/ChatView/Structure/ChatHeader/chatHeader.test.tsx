@@ -79,8 +79,8 @@ test('a chat that others rename or delete is noticed at each entry and after a r
 
   chat.memberIds = []
   await press('Write')
-  await screen.findByText('This is gone, or not open to you.')
-  expect(history.location.pathname).toBe('/')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'More' })).toBeNull())
+  expect(history.location.pathname, 'what was refused can be copied').toBe('/rooms/101/chat')
 })
 
 test('a chat that could not be read can be tried again; none at all counts as gone', async () => {

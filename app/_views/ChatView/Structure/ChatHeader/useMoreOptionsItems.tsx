@@ -29,7 +29,7 @@ export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuI
   const { deleteRoom } = useDeleteRoom({ roomId })
   const { leaveRoom } = useLeaveRoom({ roomId })
   const leaveForHome = useLeaveForHome(roomId)
-  const { setClosed } = useChatRoom(roomId)
+  const { forget } = useChatRoom(roomId)
   const { openModal } = useModal()
 
   const confirm = (title: string, message: ReactNode, confirmAction: () => Promise<void>) =>
@@ -37,14 +37,14 @@ export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuI
   const deleteForGood = async () => {
     if (!(await deleteRoom().catch(() => false)))
       throw new PhraseError('chat_not_deleted', 'Deleting of room "%{name}" has failed.', { name: room.name })
-    setClosed(true)
+    forget()
     leaveForHome()
   }
   const leave = async () => {
     await leaveRoom().catch(() => {
       throw new PhraseError('chat_not_left', 'Leaving from room "%{name}" has failed.', { name: room.name })
     })
-    setClosed(true)
+    forget()
     leaveForHome()
   }
 

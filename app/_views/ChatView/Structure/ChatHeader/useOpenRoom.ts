@@ -17,13 +17,14 @@ export function useOpenRoom(roomId: number) {
   const [getRoom] = useLazyQuery(GET_ROOM, { fetchPolicy: 'network-only' })
   const refusals = useRefusedChatMessages({ roomId })
   /** Of the last read. */
-  const [failure, setFailure] = useState<unknown>()
+  const [last, setLast] = useState<{ roomId: number; failure?: unknown }>()
+  const failure = last?.roomId === roomId ? last.failure : undefined
 
   const readRoom = useCallback(
     () =>
       void getRoom({ variables: { roomId } }).then(
-        (answer) => setFailure(answer.getRoom ? undefined : NO_ROOM),
-        setFailure,
+        (answer) => setLast({ roomId, failure: answer.getRoom ? undefined : NO_ROOM }),
+        (failure) => setLast({ roomId, failure }),
       ),
     [getRoom, roomId],
   )

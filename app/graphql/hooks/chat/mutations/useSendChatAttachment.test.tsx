@@ -41,8 +41,8 @@ test('a file that has arrived has not failed, however long the line stays down a
   })
   loseAnswer(tenant, 'GetChatMessages')
   const sent = send()
-  await waitFor(() => expect(chatUploads.get().count).toBe(1))
+  await waitFor(() => expect(chatUploads.get().files).toHaveLength(1))
   await sent
   expect(latest()).toMatchObject({ loading: false, error: null })
-  expect(chatUploads.get().count).toBe(0)
+  expect(chatUploads.get().files).toEqual([])
 })

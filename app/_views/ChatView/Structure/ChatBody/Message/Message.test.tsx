@@ -30,7 +30,7 @@ const message = (change: Partial<ChatMessage>): ChatMessage => ({
 const file = (change: object) => ({ __typename: 'Attachment', id: 1, type: 'file', url: '/a', ...change })
 const show = (change: Partial<ChatMessage>, isMobile = false) =>
   renderWithTenant(
-    <RoomContextProvider value={{ roomId: 101, userId: 1 }}>
+    <RoomContextProvider value={{ roomId: 101, userId: 1, isClosed: false }}>
       <MoveEditMessageContextProvider>
         <Message message={message(change)} groupTimestamp={1_700_000_000} isMobile={isMobile} />
       </MoveEditMessageContextProvider>

@@ -20,13 +20,14 @@ interface MessageProps {
 }
 
 export default memo(function Message({ message, groupTimestamp, isMobile }: MessageProps) {
-  const { userId } = useRoomContext()
+  const { userId, isClosed } = useRoomContext()
   const { user, timestamp, editedTimestamp } = message
   const time = useFormatTimestamp(timestamp, 'h:mmA')
   const startsGroup = groupTimestamp !== undefined
   const isOwn = !!user && user.id === userId
   // tablets have the wide layout, but no pointer that could rest on a message
-  const parts = { message, isOwn, canBeHeld: isOwn && (isMobile || isTouched()) }
+  const isChangeable = isOwn && !isClosed
+  const parts = { message, isChangeable, canBeHeld: isChangeable && (isMobile || isTouched()) }
   return (
     <ErrorBoundary>
       <MessageRow

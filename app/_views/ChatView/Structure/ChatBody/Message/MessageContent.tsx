@@ -10,17 +10,18 @@ import { UnsentActions } from './UnsentActions'
 
 export interface MessagePartProps {
   message: ChatMessage
-  isOwn: boolean
+  /** By its author, the reader, and in a chat that is still there. */
+  isChangeable: boolean
   /** A long press opens its menu. */
   canBeHeld: boolean
 }
 
 /** What a message says, or the composer that changes it. */
-export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) {
+export function MessageContent({ message, isChangeable, canBeHeld }: MessagePartProps) {
   const { id, uuid, unsent } = message
   const content = message.content ?? ''
   const isWaiting = id === 0 && !unsent
-  const isEditable = !!content && isOwn && id !== 0 && !unsent
+  const isEditable = !!content && isChangeable && id !== 0 && !unsent
   const { registerMessage, isEditLeft } = useMoveEditMessageContext()
   /** How often the author has asked for the edit that goes on. */
   const [editCalls, setEditCalls] = useState(() => Number(id !== 0 && isEditLeft(id)))

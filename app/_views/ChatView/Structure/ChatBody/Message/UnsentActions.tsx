@@ -14,17 +14,19 @@ const Row = styled('div')({ display: 'flex', flexShrink: 0, padding: '0.125rem 0
 
 /** What can be done with a message that hasn't reached the server. */
 export function UnsentActions({ message: { uuid, content } }: { message: ChatMessage }) {
-  const { roomId } = useRoomContext()
+  const { roomId, isClosed } = useRoomContext()
   const { sendChatMessage, dropUnsentMessage } = useSendChatMessage({ roomId })
   const remove = useTranslate({ id: 'delete_message', defaultText: 'Delete message' })
   return (
     <Row ref={usePassedFocus<HTMLDivElement>(footerInput)}>
-      <Button
-        tertiary
-        width="fit-content"
-        text={<Translate id="retry" defaultText="Retry" />}
-        onClick={() => sendChatMessage(content ?? '', uuid ?? undefined)}
-      />
+      {!isClosed && (
+        <Button
+          tertiary
+          width="fit-content"
+          text={<Translate id="retry" defaultText="Retry" />}
+          onClick={() => sendChatMessage(content ?? '', uuid ?? undefined)}
+        />
+      )}
       <Icon icon={faTrash} label={remove} onClick={() => dropUnsentMessage(uuid)} />
     </Row>
   )

@@ -17,16 +17,16 @@ function DeleteButton({ messageId }: { messageId: number }) {
 }
 
 /** The files of a message. Its author can delete it there, too: it may have no text. */
-export function ChatAttachments({ message: { id, attachments }, isOwn, canBeHeld }: MessagePartProps) {
+export function ChatAttachments({ message: { id, attachments }, isChangeable, canBeHeld }: MessagePartProps) {
   if (!attachments?.length) return null
   return (
     <div className="message-files">
       <HeldPart className="message-file-list" messageId={id} isActive={canBeHeld}>
         {attachments.map((attachment) => (
-          <ChatAttachmentTemplate key={attachment.id} attachment={attachment} userCanEdit={isOwn} />
+          <ChatAttachmentTemplate key={attachment.id} attachment={attachment} userCanEdit={isChangeable} />
         ))}
       </HeldPart>
-      {isOwn && <DeleteButton messageId={id} />}
+      {isChangeable && <DeleteButton messageId={id} />}
     </div>
   )
 }
