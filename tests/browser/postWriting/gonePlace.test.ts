@@ -143,7 +143,7 @@ test('words that the next form has no field for stay in view, and their author d
   await room.fill('Dockyard')
   await page.getByRole('option', { name: 'Dockyard' }).click()
   const words = { title: heading, body: `<p>${body}</p>` }
-  await expect.poll(newest, 'the folder that is left').toEqual({ isDraft: true, ...words })
+  await expect.poll(newest).toEqual({ isDraft: true, ...words })
   await status.getByText('has been deleted').waitFor({ state: 'detached' })
   expect(await field('Ship').inputValue()).toBe(ship)
   await close('Keep draft')
