@@ -59,7 +59,7 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   const tenant = createTenant()
   tenant.reply('UpdatePostDraft', { error: 'Not in this room' })
   const { post, steps } = createPostStore({
-    saved: { id: 9, draft: true } as SavedPost,
+    saved: { id: 9, draft: true, room: { id: 4 } } as SavedPost,
     getEnteredContent: () => ({ form: { event_datetime: { value: { start_datetime: 2, end_datetime: 1 } } } }),
     hasPendingUploads: true,
   })
@@ -103,7 +103,7 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
 })
 
 test('a post can’t be scheduled for a date that was typed before one that can’t be read', async () => {
-  const { post } = createPostStore({ saved: { id: 9, draft: true } as SavedPost })
+  const { post } = createPostStore({ saved: { id: 9, draft: true, room: { id: 4 } } as SavedPost })
   renderWithTenant(
     <PostContext value={post}>
       <Schedule />

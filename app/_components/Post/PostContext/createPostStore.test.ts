@@ -575,6 +575,7 @@ test('a draft that goes on after the next sign-in knows what was written elsewhe
 test.each([
   ['with its room', { room: null, folder: null }, {}, { roomId: null, folderId: null, formId: 2 }],
   ['with its folder', { folder: null }, {}, { roomId: null, folderId: null, formId: 2 }],
+  ['with its room, another folder of which was chosen', { room: null }, { folderId: 6 }, { roomId: null }],
   ['after its author has chosen another place', { room: null }, { roomId: 5, folderId: 6 }, { roomId: 5, folderId: 6 }],
 ])('a draft that was deleted %s keeps its words, though the server has none', async (_, gone, chosen, place) => {
   const saved = { ...savedDraft, form: { id: 2 }, content: { title: 'Old', form: { body: { value: 'Tide' } } } }

@@ -6,7 +6,7 @@ import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
-import { checkIfPostIsEdited, hasRoomOrFolderChanged } from './checkIfPostIsEdited'
+import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
 import { createSharedEdit, PLACE } from './createSharedEdit'
 import { isOpenDraft } from './draftStates'
@@ -222,13 +222,14 @@ export function createPostStore(start: Start, services: () => PostServices) {
     if (arrived) takeAnswer(now, arrived)
     else takeTheirs(now)
     set({ unanswered: undefined })
-    if (hasPlaceGone(now, before)) leavePlace(before)
+    if (hasPlaceGone(now, before)) leavePlace(now, before)
   }
 
   /** The draft went with its room or folder. The words need another place, unless the member has chosen one already. */
-  function leavePlace(before: SavedPost) {
+  function leavePlace(now: SavedPost, before: SavedPost) {
     const { state, formId = null, detachFromSaved } = get()
-    const hasOther = !!state.folderId && hasRoomOrFolderChanged({ state, saved: before })
+    const isOther = now.room ? state.folderId !== before.folder?.id : state.roomId !== before.room?.id
+    const hasOther = !!state.folderId && isOther
     const { roomId, folderId } = hasOther ? state : { roomId: null, folderId: null }
     detachFromSaved()
     set({ hasLostPlace: !hasOther, state: { ...get().state, roomId, folderId, formId } })
