@@ -32,7 +32,8 @@ test('a member finishes a task far down a room’s list and stays there, and fin
   const all = await titles()
   expect(new Set(all).size).toBe(all.length)
 
-  const place = 40 + Math.floor(random() * 30)
+  const start = 40 + Math.floor(random() * 30)
+  const place = all.findIndex((each, at) => at >= start && each !== title) // that one is still to be found
   const done = all[place]!
   const share = async () => Number(await page.getByRole('progressbar').getAttribute('aria-valuenow'))
   const before = await share()

@@ -38,6 +38,7 @@ test('a post is edited where it is read: nothing gets lost on the way, and whoev
   await page.route(requests, (route) => route.abort())
   await press('Edit')
   await page.locator('.toast-container').getByText('The server can’t be reached').waitFor()
+  await open.getByRole('button', { name: 'Try again', exact: true }).waitFor()
   await page.unroute(requests)
   await press('Try again')
 
