@@ -1,4 +1,4 @@
-import { act, screen, within } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
@@ -40,6 +40,8 @@ test.each([
   ['these fields: assignees, viewer_input.', 2],
 ])('who has changed what a colleague has removed reads that with the save: %s', async (told, count) => {
   const { tenant, form } = open(undefined, 'Task')
+  // the code of the preview holds up a busy machine for longer than a message shows
+  await waitFor(() => expect(screen.queryByText('Loading form...')).toBeNull(), { timeout: 100_000 })
   const changed = within(await screen.findByRole('group', { name: 'assignees' }))
   await userEvent.click(changed.getByRole('checkbox'))
   const save = await screen.findByRole('button', { name: 'Save' })
