@@ -15,7 +15,7 @@ export function dropHeavyStyles(html: string) {
   const box = document.implementation.createHTMLDocument().createElement('div')
   box.innerHTML = html
   const sheets = [...box.querySelectorAll('style, template')] // templates show nothing, but may hold sheets
-  const heavy = isHeavy(sheets.map(({ innerHTML }) => innerHTML).join('')) ? sheets : []
+  const heavy = isHeavy(sheets.map(({ outerHTML }) => outerHTML).join('')) ? sheets : []
   const styled = [...box.querySelectorAll('[style]')].filter((element) => isHeavy(element.getAttribute('style')!))
   for (const sheet of heavy) sheet.remove()
   for (const element of styled) element.removeAttribute('style')
