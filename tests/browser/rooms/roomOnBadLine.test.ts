@@ -8,6 +8,7 @@ import { forgiveProblems, test } from '../test'
 type Fail = (route: Route) => Promise<void>
 const refuse: Fail = (route) =>
   route.fulfill({ json: { errors: [{ message: 'Not for you', path: ['get'] }], data: null } })
+const answerNothing: Fail = (route) => route.fulfill({ json: { data: { getRoom: null, getPostList: null } } })
 const answer502: Fail = (route) =>
   route.fulfill({ status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' })
 const breakOff: Fail = (route) => route.abort('connectionreset')
@@ -34,10 +35,11 @@ test.for(reads)(
   async (operation, { page, problems, server: { tenant } }) => {
     const { titles } = listOf(page)
     const told = page.locator('[role=alert]:visible')
-    const { failure_of_server, failure_unreachable } = tenant.data.languageMap
+    const { failure_of_server, failure_unreachable, room_not_found } = tenant.data.languageMap
     await openAs(page, tenant, tenant.data.members[0]!)
 
     for (const [fail, times, reason] of [
+      [answerNothing, 1, operation === 'GetPostList' ? failure_of_server : room_not_found],
       [refuse, 1, 'Not for you'],
       [answer502, 2, failure_of_server],
       [breakOff, 2, failure_unreachable],

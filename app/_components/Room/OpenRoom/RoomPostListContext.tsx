@@ -6,7 +6,7 @@ import { generatePath, Navigate, useLocation } from 'react-router'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
-import { readRoomAgain } from '~/graphql/hooks/rooms/readAgain'
+import { forgetMissingRoom, readRoomAgain } from '~/graphql/hooks/rooms/readAgain'
 import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 import { routes } from '~/navigation/routes'
 import { describeRoom } from './describeRoom'
@@ -59,6 +59,7 @@ function useOpenRoom(id: number) {
     id,
     useCallback(() => void readRoomAgain(client, id), [client, id]),
   )
+  useEffect(() => () => forgetMissingRoom(client, id), [client, id])
   const [held, setHeld] = useState(data)
   if (data.id === id && data !== held) setHeld(data)
   const isMissing = data.id !== id && !loading

@@ -33,6 +33,11 @@ export const readRoomAgain = (client: ApolloClient, roomId: number, context?: ob
   })
 }
 
+/** What the member may not see now may be open to them later: who comes back then asks anew. */
+export function forgetMissingRoom(client: ApolloClient, roomId: number) {
+  if (!client.readQuery(roomOf(roomId))?.getRoom) client.cache.evict({ fieldName: 'getRoom', args: { roomId } })
+}
+
 /** Who has left a room may look at it from outside, unless it is private. */
 export function readLeftRoomAgain(client: ApolloClient, roomId: number) {
   if (!client.readQuery(roomOf(roomId))?.getRoom?.isPrivate) void readRoomAgain(client, roomId)
