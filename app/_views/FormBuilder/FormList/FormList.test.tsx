@@ -83,3 +83,17 @@ test('a form that folders use asks before it is edited, any other one opens at o
   await expect.poll(path).toBe(`/forms/${log!.id}`)
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
 })
+
+test('a form that a colleague has deleted goes once the server refuses to delete it', async () => {
+  const { tenant, press, names } = open()
+  const log = tenant.data.forms.find(({ name }) => name === 'Log')!
+  for (const { folders } of tenant.data.rooms)
+    for (const folder of folders) if (folder.formId === log.id) folder.formId = 1
+  await press('Delete: Log')
+  const confirm = await screen.findByRole('button', { name: 'Delete form' })
+  Object.assign(log, { deleted: true })
+  await userEvent.click(confirm)
+  await screen.findByText(/^The form could not be deleted/)
+  await expect.poll(names).not.toContain('Log')
+  expect(names()).toContain('Task')
+})

@@ -9,6 +9,9 @@ interface FormsChange {
   isDeleted?: boolean
 }
 
+export const readFormsAgain = (client: ApolloClient) =>
+  void readAnew(client, { query: GET_FORMS, variables: {} }).catch(() => {})
+
 /** After a change that has succeeded: the list shows it at once, whether or not it can be read anew. */
 export function changeForms({ client, formId, isDeleted }: FormsChange) {
   const { cache } = client
@@ -21,5 +24,5 @@ export function changeForms({ client, formId, isDeleted }: FormsChange) {
       },
     },
   })
-  void readAnew(client, { query: GET_FORMS, variables: {} }).catch(() => {})
+  readFormsAgain(client)
 }
