@@ -5,8 +5,10 @@ export function leadTo(
   scrolling: ScrollIntoViewOptions = { block: 'center' },
 ) {
   const isCalm = window.matchMedia?.('(prefers-reduced-motion: reduce)').matches
+  // On a long way, pictures that are still to come would move the place meanwhile.
+  const isFar = Math.abs(place.getBoundingClientRect().top) > 3 * window.innerHeight
   target?.focus({ preventScroll: true })
-  place.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', ...scrolling })
+  place.scrollIntoView({ behavior: isCalm || isFar ? 'instant' : 'smooth', ...scrolling })
 }
 
 /** Nobody is led away from that, to a place that a slow answer brings. */

@@ -41,6 +41,7 @@ test('who adds files to a comment after the end of the session is led to the sig
   await signIn(page, look, ada)
   await editor.filter({ hasText: words }).waitFor()
   await thread.getByText(`These files weren’t kept while you were signed out: ${first}, ${second}.`).waitFor()
+  await expect.poll(() => editor.evaluate((e) => e.getBoundingClientRect().top < innerHeight)).toBe(true)
   await thread.locator('[data-drag-handle]', { hasText: stored }).waitFor()
   await add(second)
   await thread.getByText(`The file “${first}” wasn’t kept while you were signed out.`).waitFor()
