@@ -29,10 +29,10 @@ const isForbidden = (rule: CSSRule) =>
       /^@(font-face|property|scope|(-webkit-)?keyframes (animation|glyph)-)/.test(rule.cssText)
 
 /**
- * For a rule that stands in others, browsers try every way in which the elements around one may fit them all. With lists, or
- * with more rules than anybody nests by hand, a short sheet has more ways than they can ever try.
+ * For a rule that stands in others, browsers try every way in which the elements around one may fit them all. Within three
+ * rules, or within two with lists, a short text has more ways than they can ever try.
  */
-const isEndless = (outer: string[]) => outer.length > 6 || (outer.length > 1 && outer.join('').includes(','))
+const isEndless = (outer: string[]) => outer.length > 2 || (outer.length > 1 && outer.join('').includes(','))
 
 /** `outer` are the selectors of the rules that the group stands in. */
 function dropForbidden(group: Pick<CSSGroupingRule, 'cssRules' | 'deleteRule'>, outer: string[] = []) {

@@ -112,7 +112,7 @@ it.each([
   ['.a { .b, .c { &:hover { top: 0 } color: red } }', true],
   ['.a, .b { .c { .d { color: red } } }', false],
   ['.a { @media print { :is(.b, .c) { .d { color: red } } } }', false],
-  [`${'i { '.repeat(30)} color: red`, false],
+  ['.a { .b { .c { .d { color: red } } } }', false],
 ])('of the rules in %s the innermost holds: %s', (sheet, expected) => {
   expect(sanitizeHTML(`<style>${sheet}</style>`).includes('color: red')).toBe(expected)
 })

@@ -89,7 +89,7 @@ const written = `<style>
   :scope { --sea: rgb(1, 2, 3); --sky: var(--sea); }
   .card { color: var(--sky);
     & :is(h2, h3) { color: rgb(4, 5, 6); }
-    .list { li { color: rgb(7, 8, 9); span { color: rgb(10, 11, 12); &.new { b { color: rgb(13, 14, 15); } } } } }
+    .list { color: rgb(7, 8, 9); li.new { color: rgb(10, 11, 12); } }
     @media (min-width: 1px) { .note, .tip { color: rgb(calc(8 + 8), 17, 18); } }
   }
   ${range(900)
@@ -97,8 +97,7 @@ const written = `<style>
     .join(' ')}
   </style>
   <div class="card"><p data-color="rgb(1, 2, 3)">Sea</p><h3 data-color="rgb(4, 5, 6)">Sky</h3>
-  <ul class="list"><li data-color="rgb(7, 8, 9)">One <span data-color="rgb(10, 11, 12)">two</span>
-  <span class="new">three <b data-color="rgb(13, 14, 15)">four</b></span></li></ul>
+  <ul class="list"><li data-color="rgb(7, 8, 9)">One</li><li class="new" data-color="rgb(10, 11, 12)">Two</li></ul>
   <p class="tip" data-color="rgb(16, 17, 18)">Tip</p></div>
   ${range(3000)
     .map((place) => place % 900)
