@@ -198,6 +198,19 @@ test.each(['Discard draft', 'Keep draft'])(
   },
 )
 
+test('who keeps a draft that was deleted gets another one, also where the server refuses to read the first', async () => {
+  const post = draft()
+  const count = tenant.data.posts.length
+  open({ type: 'draftPost', drawerProps: { postId: post.id } })
+  await titleField()
+  Object.assign(post, { deleted: true })
+  tenant.reply('GetPost', { error: 'This post has been deleted' })
+  await press('Close')
+  await userEvent.click(await screen.findByRole('button', { name: 'Keep draft' }))
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  expect(tenant.data.posts.slice(count)).toMatchObject([{ draft: true, content: { title: post.content.title } }])
+})
+
 test('a draft opens as it is now on the server, and not at all while that can’t be read', async () => {
   const { id, content } = draft()
   tenant.reply('GetPost', { error: 'Out of order', times: 1 })

@@ -2,9 +2,10 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference, isEqual, omit, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
+import { isSessionDead } from 'kits/session-native/deadSession'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, inDoubt, isClearRefusal, refusalOf } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
@@ -181,6 +182,12 @@ export function createPostStore(start: Start, services: () => PostServices) {
       throw get().unanswered ? inDoubt : failure
     })
   const readNow = () => orDoubt(services().readPost(get().saved!.id))
+  /** For who decides about a draft. Some servers refuse to read one that is gone. */
+  const readUnlessGone = () =>
+    readNow().catch((failure) => {
+      if (refusalOf(failure).length && !isSessionDead()) return null
+      throw failure
+    })
 
   /** There is a draft that can be written on, and no decision to wait for. */
   const takesWords = () => isOpenDraft(get().saved) && !get().clashes.length
@@ -435,7 +442,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       return unsent
     },
     hasArrived: (sent, now) => delivery.hasArrived(sent, now, get()),
-    lookUp: async () => (get().mode === ModeTypes.edit ? readEdited() : takeRead(await readNow())),
+    lookUp: async () => (get().mode === ModeTypes.edit ? readEdited() : takeRead(await readUnlessGone())),
     async joinEdits(mayReplace) {
       for (;;) {
         const theirs = get().saved!

@@ -77,7 +77,8 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
   const { translate } = useTranslation()
 
   /** Somebody may have deleted the draft since it was saved, be it with its room. */
-  const look = () => withTimeout(() => post.readAgain(), LOOK_PATIENCE).catch(() => {})
+  const look = () => withTimeout(() => post.readAgain().catch(lookAlone), LOOK_PATIENCE).catch(() => {})
+  const lookAlone = () => post.get().drafts.alone(post.get().lookUp) // a refusal is an answer, too
 
   const toldOf = useRef<readonly string[]>([])
   /** No draft keeps what stands in fields that its form doesn't have. Whoever was told may go on. */
