@@ -5,11 +5,12 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
-import { isOpenDraft, isReleased } from '~/_components/Post/PostContext/draftStates'
+import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostType } from '~/_components/Post/PostType'
 import { Translate } from '~/_translate/Translate'
+import { refusalOf } from '~/graphql/client/failurePhrase'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
 import AddPost from './AddPost'
 
@@ -21,22 +22,20 @@ export default function DraftPost({ postId }: { postId: number }) {
   /** Null: it could not be read. */
   const [draft, setDraft] = useState<SavedPost | null>()
   const [isGone, setIsGone] = useState(false)
-  /** What was written before the session ended begins a post of its own, which takes it from there. */
-  const [unsent, setUnsent] = useState<UnsentPost>()
   usePreparedEditor()
 
   const read = useCallback(async () => {
     setDraft(undefined)
+    const unsent = peek<UnsentPost>(NEW_POST)
+    /** As the last session had it. The editor finds out by itself what has become of it. */
+    const left = unsent?.postId === postId ? unsent.start : undefined
     try {
       const post = (await getPost({ postId })).getPost
-      const unsent = peek<UnsentPost>(NEW_POST)
-      // of a post that may be out by now the editor finds out by itself
-      const isOpen = isOpenDraft(post) || (isReleased(post) && !!unsent?.unanswered)
+      const isOpen = isOpenDraft(post)
       setIsGone(!isOpen)
-      if (!isOpen) setUnsent(unsent)
-      setDraft(isOpen ? post : null)
-    } catch {
-      setDraft(null)
+      setDraft(isOpen ? post : (left ?? null))
+    } catch (failure) {
+      setDraft((refusalOf(failure).length && left) || null)
     }
   }, [getPost, postId])
   useEffect(() => void read(), [read])
@@ -45,7 +44,6 @@ export default function DraftPost({ postId }: { postId: number }) {
     const type = draft.isPrivate ? PostType.Private : PostType.Regular
     return <AddPost key={postId} preFilledPost={draft} type={type} hideTabs />
   }
-  if (unsent) return <AddPost type={unsent.isPrivate ? PostType.Private : PostType.Regular} />
   if (draft === undefined) return <Loader size={40} text={<Translate id="loading_draft" />} />
   return (
     <Failure>

@@ -227,14 +227,22 @@ test('a draft opens as it is now on the server, and not at all while that can’
   expect(await screen.findByText(/This is no longer a draft/)).toBeTruthy()
 })
 
-test('what was written before the session ended stays on the screen, though its draft is gone', async () => {
-  const post = Object.assign(draft(), { deleted: true })
+test.each([
+  ['is gone', {}],
+  ['can’t be read any more', { error: 'This post has been deleted' }],
+])('all that was written before the session ended stays on the screen, though its draft %s', async (_, reply) => {
+  const { id } = Object.assign(draft(), { deleted: true })
+  tenant.reply('GetPost', reply)
   const state = { content: { title: 'Soup' } }
-  pack([{ name: NEW_POST, content: { postId: post.id, isPrivate: true, chosenEntities: {}, state } }])
-  open({ type: 'draftPost', drawerProps: { postId: post.id } })
+  const form = { id: tenant.data.appSettings.private_message_form_id }
+  const content = { title: 'Sou', form: { body: { value: 'Leeks' } } }
+  const start = { id, draft: true, isPrivate: true, form, content }
+  pack([{ name: NEW_POST, content: { postId: id, isPrivate: true, chosenEntities: {}, state, start } }])
+  open({ type: 'draftPost', drawerProps: { postId: id } })
   expect((await titleField()).value).toBe('Soup')
   act(() => drawers.toggleSidebar()())
   expect((await titleField()).value).toBe('Soup')
+  expect(await screen.findByText('Leeks')).toBeTruthy()
 })
 
 test('a draft that repeats becomes a series, whenever its rule was chosen', async () => {
@@ -426,7 +434,9 @@ test.each([
 test('a post whose session ended while nobody knew whether it was out is looked for after the next sign-in', async () => {
   const { id, content } = Object.assign(draft(), { draft: false })
   const state = { content: { title: content.title } }
-  pack([{ name: NEW_POST, content: { postId: id, isPrivate: false, chosenEntities: {}, state, unanswered: state } }])
+  const start = { id, draft: true, content }
+  const unsent = { postId: id, isPrivate: false, chosenEntities: {}, state, start, unanswered: state }
+  pack([{ name: NEW_POST, content: unsent }])
   const count = tenant.data.posts.length
   const { history } = open({ type: 'draftPost', drawerProps: { postId: id } })
   await waitFor(() => expect(history.location.pathname).toMatch(new RegExp(`/posts/${id}$`)))
