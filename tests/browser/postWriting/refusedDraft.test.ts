@@ -21,7 +21,7 @@ test('while the server refuses a draft, its editor stays open and says so', asyn
   await title.fill(heading)
   await text.pressSequentially(body)
   await close('Keep draft')
-  await question.getByText('could not be saved').waitFor()
+  await question.getByText(`could not be saved: ${reason}`).waitFor()
   await question.getByRole('button', { name: 'Cancel' }).click()
   await status.getByText('could not be saved').waitFor()
   await signOut(page)

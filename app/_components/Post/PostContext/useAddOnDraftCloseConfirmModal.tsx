@@ -11,7 +11,7 @@ import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
-import { inDoubt } from '~/graphql/client/failurePhrase'
+import { inDoubt, refusalOf } from '~/graphql/client/failurePhrase'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import type { createPostStore } from './createPostStore'
 import { isOpenDraft, isReleased, lacksDraft } from './draftStates'
@@ -107,8 +107,9 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
       detachFromSaved() // the words go into a draft of their own
       if (await drafts.flush()) return undefined
     }
-    const { saved, isPrivate, state } = post.get()
-    return saved || isPrivate || state.folderId ? notSaved : noPlace
+    const { saved, isPrivate, state, errorSaving } = post.get()
+    if (!saved && !isPrivate && !state.folderId) return noPlace
+    return [notSaved, ...refusalOf(errorSaving)].join(': ')
   }
 
   const closeQuestion = useRef(() => {})
