@@ -32,7 +32,7 @@ test('a comment whose room is deleted stays to be copied, and its author leaves 
   await page.keyboard.type('!')
   expect(await copyAll(page)).toBe(`${words} ${more}!`)
   expect(await thread.getByRole('button', { name: 'Comment', exact: true }).isDisabled()).toBe(true)
-  expect(await thread.getByRole('button', { name: /^Comment: / }).count()).toBe(0)
+  expect(await thread.getByRole('button', { name: /^Comment: |drop files/ }).count()).toBe(0)
   expect(await asksToLeave(page)).toBe(false)
   await page.keyboard.press('Delete')
   await editor.and(page.locator(':focus')).waitFor()

@@ -7,7 +7,7 @@ import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
-import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
+import { useCommentWriting, useGlobalCommentContext, useIsPostGone } from './GlobalCommentContext'
 import { useCommentAttachments } from './useCommentAttachments'
 
 export interface CommentFormProps {
@@ -41,6 +41,7 @@ export default function CommentForm({ placeholder, isWaitedFor, isBegun }: Comme
   const roomId = usePostContextState(({ saved, state }) => saved?.room?.id ?? state.roomId ?? undefined)
   const { allAttachments, onImageRemoveByUrl, onInlineImageInsert, onRemoveFile, onTextChange } =
     useCommentAttachments()
+  const isPostGone = useIsPostGone()
   const fileItems = useMemo(() => translateFileIntoFileItem(allAttachments), [allAttachments])
   return (
     <Column>
@@ -63,6 +64,7 @@ export default function CommentForm({ placeholder, isWaitedFor, isBegun }: Comme
         fileItems={fileItems}
         onChange={(attachments) => writing.change(key, { attachments })}
         onRemoveFile={onRemoveFile}
+        isClosed={isPostGone}
         isFlat
       />
     </Column>

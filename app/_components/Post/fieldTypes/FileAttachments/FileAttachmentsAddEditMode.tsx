@@ -49,6 +49,8 @@ export interface FileAttachmentsAddEditModeProps extends Partial<PostCover> {
   /** Takes an inline image out of the post, with its place in the text. */
   onRemoveFile?: (id: number) => void
   allowRequirements?: boolean
+  /** The list takes no more files. */
+  isClosed?: boolean
   /** The list takes a single file. */
   maxFiles?: number
   fileType?: keyof typeof mimeTypes
@@ -68,6 +70,7 @@ export function FileAttachmentsAddEditMode({
   allowRequirements,
   isCover,
   onMakeCover,
+  isClosed = false,
   maxFiles,
   fileType = 'all',
   fieldName,
@@ -151,7 +154,7 @@ export function FileAttachmentsAddEditMode({
     }),
   )
 
-  const isFull = !!maxFiles && (pending.length > 0 || items.some(({ deleted }) => !deleted))
+  const isFull = isClosed || (!!maxFiles && (pending.length > 0 || items.some(({ deleted }) => !deleted)))
   return (
     <Column>
       {!isFull && <FileDropzone ref={dropzone} onDrop={addFiles} accept={mimeTypes[fileType]} isFlat={isFlat} />}
