@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { canBeReleased } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
 import { useScheduledPostsEnabled } from '~/graphql/hooks/settings/featureSwitches'
@@ -7,15 +8,14 @@ import { Publishing, usePublish } from './Publishing'
 
 function PublishNow() {
   const canBeScheduled = useScheduledPostsEnabled()
-  const hasDraft = usePostContextState(({ saved }) => !!saved?.id)
-  const hasLostPlace = usePostContextState((post) => post.hasLostPlace) // who presses it learns what is missing
+  const isOffered = usePostContextState(canBeReleased)
   return (
     <Button
       center
       text={<Translate id="publish" />}
-      disabled={!hasDraft && !hasLostPlace}
+      disabled={!isOffered}
       onClick={usePublish()}
-      style={canBeScheduled && hasDraft ? { borderTopRightRadius: 0, borderBottomRightRadius: 0 } : undefined}
+      style={canBeScheduled && isOffered ? { borderTopRightRadius: 0, borderBottomRightRadius: 0 } : undefined}
     />
   )
 }

@@ -1,5 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType } from 'react'
+import { canBeReleased } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PublishMenu } from '~/_components/Post/PublishMenu/PublishMenu'
 import { LargeSchedulePostButton } from '~/plugins/LargeSchedulePostButton/LargeSchedulePostButton'
@@ -8,10 +9,10 @@ const Row = styled('div')({ display: 'flex', width: '100%' })
 
 /** The publish button; beside it, once there is a draft, what schedules the post. */
 export function PublishButtonWithScheduledMenu({ PublishButtonComponent }: { PublishButtonComponent: ComponentType }) {
-  const postId = usePostContextState(({ saved }) => saved?.id)
+  const isOffered = usePostContextState(canBeReleased)
   return (
     <Row>
-      <LargeSchedulePostButton {...{ postId, PublishButtonComponent }} MenuElement={PublishMenu} />
+      <LargeSchedulePostButton {...{ isOffered, PublishButtonComponent }} MenuElement={PublishMenu} />
     </Row>
   )
 }

@@ -12,20 +12,24 @@ const LargeSchedulePostButtonContent = lazyPart(
 
 interface LargeSchedulePostButtonProps {
   /** A post that was never saved can't be scheduled. */
-  postId?: number
+  isOffered: boolean
   /** Make both outside of the caller. Its right corners are square while the post is saved. */
   PublishButtonComponent: ComponentType
   MenuElement: ComponentType<OpenMenuProps>
 }
 
 /** The publish button, and beside it what schedules the post: a menu, or a whole button where the tenant has that plugin. */
-export function LargeSchedulePostButton({ postId, PublishButtonComponent, MenuElement }: LargeSchedulePostButtonProps) {
+export function LargeSchedulePostButton({
+  isOffered,
+  PublishButtonComponent,
+  MenuElement,
+}: LargeSchedulePostButtonProps) {
   const { isPluginActive } = usePlugins({ type: PluginType.LargeSchedulePostButton })
-  if (isPluginActive) return <LargeSchedulePostButtonContent {...{ postId, PublishButtonComponent }} />
+  if (isPluginActive) return <LargeSchedulePostButtonContent {...{ isOffered, PublishButtonComponent }} />
   return (
     <>
       <PublishButtonComponent />
-      {!!postId && <ButtonWithMenu ButtonElement={ButtonElement} MenuElement={MenuElement} />}
+      {isOffered && <ButtonWithMenu ButtonElement={ButtonElement} MenuElement={MenuElement} />}
     </>
   )
 }

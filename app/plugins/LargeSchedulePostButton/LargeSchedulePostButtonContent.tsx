@@ -7,13 +7,13 @@ import { Joined } from './ButtonElement'
 const Half = styled('div')({ flex: 1, minWidth: 0 })
 
 interface LargeSchedulePostButtonContentProps {
-  postId?: number
+  isOffered: boolean
   PublishButtonComponent: ComponentType
 }
 
 /** Publishing and scheduling side by side. */
 export default function LargeSchedulePostButtonContent({
-  postId,
+  isOffered,
   PublishButtonComponent,
 }: LargeSchedulePostButtonContentProps) {
   const { onSchedulePostClick } = useSchedulePostMenuAction()
@@ -22,7 +22,7 @@ export default function LargeSchedulePostButtonContent({
       <Half>
         <PublishButtonComponent />
       </Half>
-      {!!postId && (
+      {isOffered && (
         <Half>
           <Joined type="button" center text={<Translate id="schedule" />} onClick={onSchedulePostClick} />
         </Half>

@@ -76,6 +76,8 @@ test.for(Object.entries(changes))(
       await question.getByText(needsPlace).waitFor()
       await question.getByRole('button', { name: 'Cancel' }).click()
       await status.getByText('has been deleted').waitFor()
+      const schedule = drawer.getByRole('button', { name: 'Schedule', exact: true })
+      expect(await schedule.count(), 'whoever has just tried that has the focus there').toBe(1)
       expect(await asksBeforeReload(page)).toBe(true)
       await choosePlace('Crew lounge', 'Clubs')
       await expect.poll(newest).toEqual({ isDraft: true, ...kept.words })

@@ -9,6 +9,10 @@ export const isOpenDraft = (post: Pick<SavedPost, 'draft' | 'deleted'> | null | 
 export const isReleased = (post: Pick<SavedPost, 'draft' | 'deleted'> | null | undefined) =>
   !!post && !post.draft && !post.deleted
 
+/** There is something to publish or to schedule. Who tries it with a draft whose place is gone learns what is missing. */
+export const canBeReleased = ({ saved, hasLostPlace }: Pick<PostContextState, 'saved' | 'hasLostPlace'>) =>
+  !!saved?.id || hasLostPlace
+
 type Post = Pick<PostContextState, 'saved' | 'state' | 'isPostEdited'>
 
 /** There are words that no draft can take: it is still missing, or isn't one any more. */
