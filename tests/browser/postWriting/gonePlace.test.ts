@@ -78,6 +78,7 @@ test.for(Object.entries(changes))(
       await status.getByText('has been deleted').waitFor()
       const schedule = drawer.getByRole('button', { name: 'Schedule', exact: true })
       expect(await schedule.count(), 'whoever has just tried that has the focus there').toBe(1)
+      expect(await drawer.getByText('is public').count(), 'of no room').toBe(0)
       expect(await asksBeforeReload(page)).toBe(true)
       await choosePlace('Crew lounge', 'Clubs')
       await expect.poll(newest).toEqual({ isDraft: true, ...kept.words })

@@ -52,13 +52,15 @@ export function NotificationsSection({ roomId }: { roomId?: number }) {
       </T5>
       <Box>
         {isAdd && !info.isRequestRoom ? <NotifyOptions roomId={roomId} /> : <DoNotNotify />}
-        <Hint>
-          <Translate
-            id="smart_room_visibility"
-            extraProps={{ roomName: room.name || savedRoomName || '', visibility }}
-          />{' '}
-          {whoWillBeNotifiedLanguage}
-        </Hint>
+        {(!isAdd || roomId) && (
+          <Hint>
+            <Translate
+              id="smart_room_visibility"
+              extraProps={{ roomName: room.name || savedRoomName || '', visibility }}
+            />{' '}
+            {whoWillBeNotifiedLanguage}
+          </Hint>
+        )}
       </Box>
     </ShowHideWrapper>
   )
