@@ -277,4 +277,6 @@ test('whoever reads German is refused in German', async () => {
     (await (await post('/graphql', JSON.stringify({ query }), headers)).json()).errors
   expect(await ask('{ getPost(postId: 999999) { id } }')).toMatchObject([{ message: 'Diesen Beitrag gibt es nicht' }])
   expect(refusalFor('de-DE', 'Destination is required')).toBe('Destination fehlt')
+  const known = 'Room Not found or unauthorized'
+  expect(refusalFor('de-DE', known), 'clients look for these words').toBe(known)
 })

@@ -76,7 +76,6 @@ const german: Record<string, string> = {
   'Only who may change the film sees its statistics': 'Zahlen zum Film sieht nur, wer ihn ändern darf',
   'Only who may edit the post sees and changes its answers':
     'Antworten sieht und ändert nur, wer den Beitrag bearbeiten darf',
-  'Room Not found or unauthorized': 'Diesen Raum gibt es nicht, oder er ist dir nicht zugänglich',
   'Some fields of the post have to change': 'Einige Felder des Beitrags müssen geändert werden',
   'The address is missing': 'Die Adresse fehlt',
   'The app needs a name': 'Die App braucht einen Namen',

@@ -23,7 +23,7 @@ const roomOf = (roomId: number) => ({ query: GET_ROOM_WITHOUT_MEMBERS, variables
 
 /** The server may also answer without a room. */
 export const saysRoomIsGone = (failure: unknown) =>
-  errorsOf(failure).some(({ message }) => message.includes('Room Not found or unauthorized'))
+  JSON.stringify(errorsOf(failure)).includes('Room Not found or unauthorized')
 
 /** What the member can do in a room changes with what they are in it. A chat is held with its members, and so it is read. */
 export const readRoomAgain = (client: ApolloClient, roomId: number, context?: object) => {

@@ -40,7 +40,7 @@ export function findRoomInside(data: Data, roomId: number, userId: number) {
   return room
 }
 
-/** Also says so of a chat that is gone. */
+/** Also says so of a chat that is gone. Clients know this refusal by its words, which are the same in all languages. */
 export function findChat(data: Data, roomId: number, userId: number) {
   const chat = data.chats.find(({ id }) => id === roomId)
   if (!chat?.memberIds.includes(userId)) throw new GraphQLError('Room Not found or unauthorized')
