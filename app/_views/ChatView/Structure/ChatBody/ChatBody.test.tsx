@@ -27,7 +27,7 @@ function openChat(roomId: number, tenant = createTenant()) {
 test('a chat that cannot be read says so until a new try succeeds; later failures take no messages away', async () => {
   const tenant = createTenant()
   const recover = tenant.reply('GetChatMessages', { error: 'Out of order' })
-  openChat(102, tenant)
+  const { sent } = openChat(102, tenant)
   await screen.findByText('Error Loading Chat messages')
   write(tenant, 102, 'Anybody there?')
   await screen.findByText('Anybody there?')
@@ -38,9 +38,20 @@ test('a chat that cannot be read says so until a new try succeeds; later failure
   expect(document.activeElement).toBe(screen.getByRole('region', { name: 'Messages' }))
   expect(screen.queryByText('Error Loading Chat messages')).toBeNull()
 
+  const readAgain = async () => {
+    const reads = () => sent.filter((operation) => 'GetChatMessages' in operation).length
+    const before = reads()
+    act(() => void document.dispatchEvent(new Event('resume')))
+    await expect.poll(reads).toBe(before + 1)
+  }
   tenant.reply('GetChatMessages', { error: 'Out again' })
-  act(() => void document.dispatchEvent(new Event('resume')))
+  await readAgain()
   await screen.findByText('Out again')
+  tenant.reply('GetChatMessages', { error: 'Room Not found or unauthorized' })
+  await readAgain()
+  write(tenant, 102, 'Still here?')
+  await screen.findByText('Still here?')
+  expect(screen.queryByText(/Room Not found/), 'its header tells').toBeNull()
   expect(screen.getByText('Good idea. I will call him.')).toBeTruthy()
 })
 

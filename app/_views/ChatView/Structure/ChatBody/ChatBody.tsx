@@ -15,6 +15,7 @@ import {
   useChatMessageUpdatedSubscription,
   useGroupedChatMessages,
 } from '~/graphql/hooks/chat/chatHooksIndex'
+import { saysRoomIsGone } from '~/graphql/hooks/rooms/readAgain'
 import Message from './Message/Message'
 import { MessagesPlaceholder } from './MessagesPlaceholder'
 import { NewMessage } from './NewMessage'
@@ -67,7 +68,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
   const shown = useDeferredValue(data)
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
-    if (isRead && error) enqueueError(error)
+    if (isRead && error && !saysRoomIsGone(error)) enqueueError(error) // of that the chat's header tells
   }, [isRead, error, enqueueError])
 
   return (
