@@ -36,6 +36,9 @@ test.each<[unknown, string]>([
     new HttpError('Request failed', 400, { error }),
     'failure_refused',
   ]),
+  // what servers say to clients
+  [spoken('Room Not found or unauthorized'), 'err_removed'],
+  ['Room Not found or unauthorized', 'err_removed'],
   // a phone shell
   [{ code: 3, http_status: 400 }, 'failure_of_page'],
   ['java.io.FileNotFoundException: https://tenant.example/datasets/1', 'failure_of_page'],

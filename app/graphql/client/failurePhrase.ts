@@ -18,6 +18,11 @@ const REFUSED = { id: 'failure_refused', defaultText: 'The server has refused th
 const SIGNED_OUT = { id: 'failure_signed_out', defaultText: 'Your session has ended. Please sign in again.' }
 const CLIENT = { id: 'failure_of_page', defaultText: 'Something went wrong. Please reload the page and try again.' }
 
+export const GONE = { id: 'err_removed', defaultText: 'This is gone, or not open to you.' }
+
+/** What servers say of a room that is gone, or closed to the member: these words are for clients. */
+export const ROOM_GONE = 'Room Not found or unauthorized'
+
 /** For answers that lack what they were asked for. */
 export const createServerFailure = () => new PhraseError(SERVER.id, SERVER.defaultText)
 
@@ -94,6 +99,11 @@ function phraseOfOther(failure: unknown) {
 
 /** A failure of the line or of machinery in the words of members; others speak for themselves, by the returned text. */
 export function failurePhrase(failure: unknown): Phrase | string {
+  const phrase = findPhrase(failure)
+  return phrase === ROOM_GONE ? GONE : phrase
+}
+
+function findPhrase(failure: unknown): Phrase | string {
   if (isPhrase(failure)) return failure
   const words = refusalOf(failure)
   if (words.length) return words.join('\n')

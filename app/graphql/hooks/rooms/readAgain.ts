@@ -1,5 +1,6 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { errorsOf } from '~/graphql/client/errorsOf'
+import { ROOM_GONE } from '~/graphql/client/failurePhrase'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
@@ -22,8 +23,7 @@ async function readAgain<Data, Variables extends OperationVariables>(
 const roomOf = (roomId: number) => ({ query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId } })
 
 /** The server may also answer without a room. */
-export const saysRoomIsGone = (failure: unknown) =>
-  JSON.stringify(errorsOf(failure)).includes('Room Not found or unauthorized')
+export const saysRoomIsGone = (failure: unknown) => JSON.stringify(errorsOf(failure)).includes(ROOM_GONE)
 
 /** What the member can do in a room changes with what they are in it. A chat is held with its members, and so it is read. */
 export const readRoomAgain = (client: ApolloClient, roomId: number, context?: object) => {
