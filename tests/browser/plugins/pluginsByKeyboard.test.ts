@@ -68,6 +68,7 @@ test.for([
 
     await press(card.getByRole('button', { name: /^Delete/ }), 'Shift+Tab')
     await press(page.getByRole('dialog').getByRole('button', { name: 'Delete' }))
+    await page.getByRole('dialog').waitFor({ state: 'detached' }) // it hides the cards from who looks for their roles
     await card.waitFor({ state: 'detached' })
     expect(made.deleted).toBe(true)
     await list.getByRole('group').and(page.locator(':focus')).waitFor() // the next one, not the top of the list
