@@ -225,9 +225,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
     const now = keepWords(read, before)
     const arrived = read && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
     isBehind = false
-    if (arrived) delivery.confirm(arrived)
-    if (arrived) takeAnswer(now, arrived)
-    else takeTheirs(now)
+    if (arrived) {
+      delivery.confirm(arrived)
+      takeAnswer(now, arrived)
+    } else takeTheirs(now)
     set({ unanswered: undefined })
     if (hasPlaceGone(now, before)) leavePlace(now, before)
   }
