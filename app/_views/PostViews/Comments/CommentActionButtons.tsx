@@ -87,7 +87,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
         ) : (
           notice
         )}
-        {userCanNotifyRoom && <NotifyRoom />}
+        {userCanNotifyRoom && !isUnsendable && <NotifyRoom />}
         <Row justify="end" wrap>
           {(isDiscarded || kind !== 'comment') && (
             <Button
