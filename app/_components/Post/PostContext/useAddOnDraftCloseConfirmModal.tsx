@@ -122,14 +122,15 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
         {},
         {
           async onKeepCallback() {
-            await post.get().drafts.flush()
-            await look()
+            const { saved: before, drafts } = post.get()
+            await drafts.flush()
+            if (post.get().saved === before) await look() // else the server has just taken the last words
             const { saved, isPostEdited, detachFromSaved } = post.get()
             if (isReleased(saved) && isPostEdited && !(await askAboutWords(saved!))) return
             if (saved?.deleted) detachFromSaved() // whoever keeps it gets another one
             const obstacle = await save()
             if (obstacle) throw new Error(obstacle)
-            post.get().drafts.stop()
+            drafts.stop()
             drawers?.closeRightDrawer()
           },
           onDiscardCallback: () => deleteDraft(),
