@@ -10,7 +10,7 @@ import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostType } from '~/_components/Post/PostType'
 import { Translate } from '~/_translate/Translate'
-import { refusalOf } from '~/graphql/client/failurePhrase'
+import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
 import AddPost from './AddPost'
 
@@ -35,7 +35,7 @@ export default function DraftPost({ postId }: { postId: number }) {
       setIsGone(!isOpen)
       setDraft(isOpen ? post : (left ?? null))
     } catch (failure) {
-      setDraft((refusalOf(failure).length && left) || null)
+      setDraft((isReadRefused(failure) && left) || null)
     }
   }, [getPost, postId])
   useEffect(() => void read(), [read])

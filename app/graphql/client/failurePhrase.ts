@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
 import { HttpError } from 'kits/http/HttpError'
+import { isSessionDead } from 'kits/session-native/deadSession'
 import { isPhrase, ownWords } from 'kits/settings-theme/failureText'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { Phrase } from '~/_translate/useTranslate'
@@ -49,6 +50,12 @@ export const refusalOf = (failure: unknown) =>
   errorsOf(failure)
     .filter(isForMembers)
     .map(({ message }) => message)
+
+/**
+ * For a read: what was asked for is gone, or closed to the member, as some servers say by refusing it. In a session that has
+ * ended they refuse everything.
+ */
+export const isReadRefused = (failure: unknown) => refusalOf(failure).length > 0 && !isSessionDead()
 
 /** An answer without the record that was to be changed, which is how some servers refuse. */
 class EmptyAnswer extends PhraseError {}

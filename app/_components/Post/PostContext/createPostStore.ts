@@ -2,10 +2,9 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference, isEqual, omit, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
-import { isSessionDead } from 'kits/session-native/deadSession'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { createRefusal, inDoubt, isClearRefusal, refusalOf } from '~/graphql/client/failurePhrase'
+import { createRefusal, inDoubt, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
@@ -182,10 +181,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
       throw get().unanswered ? inDoubt : failure
     })
   const readNow = () => orDoubt(services().readPost(get().saved!.id))
-  /** For who decides about a draft. Some servers refuse to read one that is gone. */
+  /** For who decides about a draft. */
   const readUnlessGone = () =>
     readNow().catch((failure) => {
-      if (refusalOf(failure).length && !isSessionDead()) return null
+      if (isReadRefused(failure)) return null
       throw failure
     })
 

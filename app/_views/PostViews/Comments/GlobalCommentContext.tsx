@@ -1,7 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
-import { isSessionDead } from 'kits/session-native/deadSession'
 import { takeBack } from 'kits/session-native/luggage'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
@@ -9,7 +8,7 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
-import { inDoubt, refusalOf } from '~/graphql/client/failurePhrase'
+import { inDoubt, isReadRefused, refusalOf } from '~/graphql/client/failurePhrase'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
   useCreatePostCommentDraft,
@@ -92,7 +91,7 @@ function useServices(postId: number): CommentWritingServices {
         const { data } = await readAnew(client, { query: GET_POST, variables: { postId } })
         if (!data?.getPost) return 'gone'
       } catch (failure) {
-        if (refusalOf(failure).length && !isSessionDead()) return 'gone'
+        if (isReadRefused(failure)) return 'gone'
         throw failure
       }
       return accessOf(readWholePost(client, postId)) // newer news may have come before the answer
