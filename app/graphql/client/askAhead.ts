@@ -15,6 +15,9 @@ const answers = new Map<string, Observable<ApolloLink.Result>>()
 const keyOf = ({ operationName, variables }: ApolloLink.Operation) =>
   JSON.stringify([getSessionKey(), operationName, variables])
 
+/** After a change these answers may be old. */
+export const forgetAhead = () => answers.clear()
+
 /** Gives the answer to a request that was sent ahead to the first who asks the same. */
 export const aheadLink = new ApolloLink((operation, forward) => {
   const { isAhead } = operation.getContext()

@@ -6,6 +6,7 @@ import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { getAppSyncLinks } from './appSync/getAppSyncLinks'
 import { aheadLink } from './askAhead'
+import { completionLink } from './completionLink'
 import { errorLink } from './errorLink'
 import { freshRecordLink } from './freshRecordLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
@@ -34,8 +35,8 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
   return keepSubscriptions(
     ApolloLink.from([
-      ...[secondTryLink, aheadLink, freshRecordLink, oneByOneLink, wholeAnswerLink, oddEntriesLink],
-      ...[errorLink, restLink, transport],
+      ...[secondTryLink, aheadLink, completionLink, freshRecordLink, oneByOneLink, wholeAnswerLink],
+      ...[oddEntriesLink, errorLink, restLink, transport],
     ]),
     updateLinksOnly,
   )

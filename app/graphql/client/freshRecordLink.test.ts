@@ -1,161 +1,145 @@
-import { ApolloClient, ApolloLink, type DocumentNode, InMemoryCache } from '@apollo/client'
-import { camelCase } from 'es-toolkit'
-import { Subject } from 'rxjs'
-import { expect, test, vi } from 'vitest'
-import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
+import { ApolloClient, ApolloLink, type DocumentNode, Observable } from '@apollo/client'
+import { isQueryOperation } from '@apollo/client/utilities'
+import { print } from 'graphql'
+import { createTenant } from 'tenant/src/tenant'
+import { expect, test } from 'vitest'
+import { DELETE_BADGE } from '~/graphql/gql/src/badges/mutation/deleteBadge'
+import { GET_ALL_BADGES } from '~/graphql/gql/src/badges/query/getAllBadges'
+import { MARK_ALL_CHAT_MESSAGES_READ } from '~/graphql/gql/src/chat/mutation/markAllChatMessagesRead'
 import { CREATE_COLLECTION } from '~/graphql/gql/src/collections/mutation/createCollection'
 import { GET_COLLECTIONS } from '~/graphql/gql/src/collections/query/getCollections'
-import { GET_TASKS_ASSIGNED_TO_ME } from '~/graphql/gql/src/dashboards/query/getTasksAssignedToMe'
-import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
+import { GET_TASKS_CREATED_BY_ME } from '~/graphql/gql/src/dashboards/query/getTasksCreatedByMe'
+import { COPY_FORM } from '~/graphql/gql/src/forms/mutation/copyForm'
+import { DELETE_FORM } from '~/graphql/gql/src/forms/mutation/deleteForm'
+import { GET_FORMS } from '~/graphql/gql/src/forms/query/getForms'
+import { DELETE_GROUP } from '~/graphql/gql/src/groups/mutation/deleteGroup'
+import { RENAME_GROUP } from '~/graphql/gql/src/groups/mutation/renameGroup'
+import { GET_GROUP_REPORT } from '~/graphql/gql/src/groups/query/getGroupReport'
+import { GET_GROUPS } from '~/graphql/gql/src/groups/query/getGroups'
 import { DISABLE_NEWSLETTER } from '~/graphql/gql/src/newsletters/mutation/disableNewsletter'
 import { GET_ALL_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getAllNewsletters'
 import { SET_PLUGIN_INACTIVE } from '~/graphql/gql/src/plugins/mutation/setPluginInactive'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
+import { DELETE_POST } from '~/graphql/gql/src/posts/mutation/deletePost'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
-import { PUBLISH_POST } from '~/graphql/gql/src/posts/mutation/publishPost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
-import { ADD_ROOMS_TO_GROUP } from '~/graphql/gql/src/rooms/mutation/addRoomsToGroup'
-import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutation/setHideRoomPostsFromHomefeed'
-import { SET_HOMEFEED_REMOVAL_LOCKED } from '~/graphql/gql/src/rooms/mutation/setHomefeedRemovalLocked'
-import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
-import { GET_ALL_ROOMS } from '~/graphql/gql/src/rooms/query/getAllRooms'
-import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
-import { SET_EXTERNAL_SYNC_INACTIVE } from '~/graphql/gql/src/settings/mutation/setExternalSyncInactive'
-import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
-import { REMOVE_SUBSCRIPTION } from '~/graphql/gql/src/subscriptions/mutation/removeSubscription'
-import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
-import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
-import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
-import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
-import { VALIDATE_USER_EMAIL_ADDRESS } from '~/graphql/gql/src/users/mutation/validateUserEmailAddress'
-import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
-import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
-import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCharts'
+import { LEAVE_ROOM } from '~/graphql/gql/src/rooms/mutation/leaveRoom'
+import { SET_MEMBER_AS_ROOM_OWNER } from '~/graphql/gql/src/rooms/mutation/setMemberAsRoomOwner'
+import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { GET_ROOMS } from '~/graphql/gql/src/rooms/query/getRooms'
+import { GET_USER_LIST } from '~/graphql/gql/src/users/query/getUserList'
+import { createCache } from './createCache'
 import { freshRecordLink } from './freshRecordLink'
+import { oddEntriesLink } from './oddEntriesLink'
 
-const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, pluginId: 4, newsletterId: 4, input: { userId: 4 } }
-
-/** A server that answers each request when its test does. */
-function connect() {
-  const answers: ((record: unknown) => void)[] = []
-  const server = new ApolloLink(({ operationName = '' }) => {
-    const reply = new Subject<ApolloLink.Result>()
-    answers.push((record) => {
-      if (record instanceof Error) return reply.error(record)
-      reply.next({ data: { [camelCase(operationName)]: record } })
-      reply.complete()
-    })
-    return reply
-  })
-  const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.from([freshRecordLink, server]) })
-  return { client, answers }
+/** A tenant whose answers to questions arrive when the test says so. What they tell was true when they were asked. */
+function connect(tenant = createTenant()) {
+  const answers: (() => void)[] = []
+  const server = new ApolloLink(
+    ({ query, variables, operationName }) =>
+      new Observable((observer) => {
+        void tenant.execute({ query: print(query), variables, operationName }, 1).then((answer) => {
+          const arrive = () => {
+            observer.next(answer as ApolloLink.Result)
+            observer.complete()
+          }
+          if (isQueryOperation(query)) answers.push(arrive)
+          else arrive()
+        })
+      }),
+  )
+  const link = ApolloLink.from([freshRecordLink, oddEntriesLink, server])
+  const client = new ApolloClient({ cache: createCache(), link })
+  const arrived = async (count: number) => {
+    await expect.poll(() => answers.length).toBeGreaterThanOrEqual(count)
+    answers[count - 1]!()
+  }
+  return { tenant, client, answers, arrived }
 }
 
-test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
-  [
-    'a room that was asked for before a change of it is asked for again',
-    GET_ROOM_WITHOUT_MEMBERS,
-    SUBSCRIBE_TO_FOLDER,
-    { __typename: 'Folder', id: 7 },
-    true,
-  ],
-  [
-    'all rooms too, one of which was locked',
-    GET_ALL_ROOMS,
-    SET_HOMEFEED_REMOVAL_LOCKED,
-    { __typename: 'Room', id: 4 },
-    true,
-  ],
-  ['so is what a member follows', GET_SUBSCRIPTIONS, REMOVE_SUBSCRIPTION, { __typename: 'Subscriptions', id: 1 }, true],
-  ['a post too', GET_POST, LIKE_POST, { __typename: 'Post', id: 4 }, true],
-  [
-    'tasks too, one of which was completed',
-    GET_TASKS_ASSIGNED_TO_ME,
-    PUBLISH_POST,
-    { __typename: 'Post', id: 4 },
-    true,
-  ],
-  [
-    'a chart too, whose change is answered without a record',
-    GET_USER_ORG_CHARTS,
-    REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS,
-    true,
-    true,
-  ],
-  [
-    'a member too, whose badge was hidden',
-    GET_MEMBER_PROFILE,
-    HIDE_BADGE_FROM_PROFILE,
-    { __typename: 'BadgeAward', id: 7 },
-    true,
-  ],
-  ['a member too, whose address was confirmed', GET_MEMBER_PROFILE, VALIDATE_USER_EMAIL_ADDRESS, true, true],
-  [
-    'the signed-in member too, whose home feed has lost a room',
-    GET_USER,
-    SET_HIDE_ROOM_POSTS_FROM_HOMEFEED,
-    { __typename: 'Room', id: 4 },
-    true,
-  ],
-  [
-    'the plugins too, one of which was switched off',
-    GET_ALL_PLUGINS,
-    SET_PLUGIN_INACTIVE,
-    { __typename: 'Plugin' },
-    true,
-  ],
-  [
-    'the newsletters too, one of which was switched off',
-    GET_ALL_NEWSLETTERS,
-    DISABLE_NEWSLETTER,
-    { __typename: 'Newsletter', id: 4 },
-    true,
-  ],
-  [
-    'the synchronisations too, one of which was switched off',
-    GET_EXTERNAL_SYNC_SETTINGS,
-    SET_EXTERNAL_SYNC_INACTIVE,
-    { __typename: 'SyncSetting', id: 4 },
-    true,
-  ],
-  ['the state of a directory’s runs too, one of which was started', GET_SYNC_JOB_STATUS, START_SYNC, true, true],
-  ['the collections too, one of which is new', GET_COLLECTIONS, CREATE_COLLECTION, null, true],
-  ['a group too, which was given a room', GET_GROUP, ADD_ROOMS_TO_GROUP, true, true],
-  ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
-])('%s', async (_, query, mutation, changed, isAgain) => {
-  const { client, answers } = connect()
-  const read = client.query({ query, variables, fetchPolicy: 'no-cache' })
-  const change = client.mutate({ mutation, variables, fetchPolicy: 'no-cache' })
-  answers[1]!(changed)
-  await change
-  answers[0]!({ name: 'as it was' })
-  if (isAgain) {
-    await expect.poll(() => answers).toHaveLength(3)
-    answers[2]!({ name: 'as it is' })
+const groups = { input: { sortBy: 'groupId:desc' } }
+const members = { input: { id: 1, filters: {}, pageSize: 30 } }
+const ownership = { input: { roomId: 1, userId: 3, isAdmin: true } }
+const rename = (name: string) => ({ mutation: RENAME_GROUP, variables: { input: { groupId: 32, name } } })
+
+test.each<[string, DocumentNode, object, DocumentNode, object]>([
+  ['badges, one deleted', GET_ALL_BADGES, {}, DELETE_BADGE, { badgeId: 2 }],
+  ['forms, one deleted', GET_FORMS, {}, DELETE_FORM, { input: { formId: 99 } }],
+  ['forms, one added', GET_FORMS, {}, COPY_FORM, { input: { formId: 1, name: 'Dock' } }],
+  ['newsletters, one switched off', GET_ALL_NEWSLETTERS, {}, DISABLE_NEWSLETTER, { newsletterId: 1 }],
+  ['collections, one added', GET_COLLECTIONS, {}, CREATE_COLLECTION, { input: { value: 'Dock' } }],
+  ['groups, one renamed', GET_GROUPS, groups, RENAME_GROUP, rename('Dock').variables],
+  ['groups, one deleted', GET_GROUPS, groups, DELETE_GROUP, { groupId: 32 }],
+  ['plugins, one switched off', GET_ALL_PLUGINS, {}, SET_PLUGIN_INACTIVE, { pluginId: 1 }],
+  ['rooms, one left', GET_ROOMS, {}, LEAVE_ROOM, { roomId: 1 }],
+  ['tasks, one deleted', GET_TASKS_CREATED_BY_ME, { input: {} }, DELETE_POST, { postId: 552 }],
+  ['members of a room, one now its owner', GET_USER_LIST, members, SET_MEMBER_AS_ROOM_OWNER, ownership],
+])('%s: a list that was asked for before undoes nothing', async (_, query, variables, mutation, change) => {
+  const { tenant, client, answers, arrived } = connect()
+  tenant.data.forms.push({ ...tenant.data.forms[0]!, id: 99 }) // in no folder
+  const readNow = async () => {
+    const other = connect(tenant)
+    const answer = other.client.query({ query, variables })
+    await other.arrived(1)
+    return (await answer).data
   }
-  expect(Object.values((await read).data!)).toEqual([{ name: isAgain ? 'as it is' : 'as it was' }])
+  const before = await readNow()
+  const shown: unknown[] = []
+  client.watchQuery({ query, variables }).subscribe(({ data }) => data && shown.push(data))
+  await expect.poll(() => answers).toHaveLength(1)
+  await client.mutate({ mutation, variables: change })
+  await arrived(1)
+  await arrived(2)
+  const now = await readNow()
+  expect(now).not.toEqual(before)
+  await expect.poll(() => shown.at(-1)).toEqual(now)
+  expect(answers).toHaveLength(2)
 })
 
-test('tasks wait for the one that is just being completed, also where that fails', async () => {
-  const { client, answers } = connect()
-  const change = client.mutate({ mutation: PUBLISH_POST as DocumentNode, variables, fetchPolicy: 'no-cache' })
-  const read = client.query({ query: GET_TASKS_ASSIGNED_TO_ME, variables, fetchPolicy: 'no-cache' })
-  expect(answers).toHaveLength(1)
-  answers[0]!(new Error('refused'))
-  await expect(change).rejects.toThrow('refused')
-  expect(answers).toHaveLength(2)
-  answers[1]!({ posts: [] })
-  expect((await read).data).toEqual({ getTasksAssignedToMe: { posts: [] } })
+test('somebody who goes on changing a list sees it all the same, and at last as it is', async () => {
+  const { client, answers, arrived } = connect()
+  const shown: (string | null | undefined)[] = []
+  client
+    .watchQuery({ query: GET_GROUPS, variables: groups })
+    .subscribe(({ data }) => data && shown.push(data.getGroups!.groups![0]!.name))
+  for (const [count, name] of ['Dock', 'Quay', 'Pier', 'Mole'].entries()) {
+    await expect.poll(() => answers).toHaveLength(count + 1)
+    await client.mutate(rename(name))
+    await arrived(count + 1)
+    if (count > 0) await expect.poll(() => shown).toHaveLength(count)
+  }
+  expect(shown).toEqual(['Dock', 'Pier', 'Mole']) // never the first name; since there is something to show, each at once
+  await arrived(5)
+  expect(answers).toHaveLength(5)
 })
 
-test('tasks come although the completion of one is never answered', () => {
-  vi.useFakeTimers()
-  const { client, answers } = connect()
-  void client.mutate({ mutation: PUBLISH_POST as DocumentNode, variables, fetchPolicy: 'no-cache' })
-  void client.query({ query: GET_TASKS_ASSIGNED_TO_ME, variables, fetchPolicy: 'no-cache' })
-  vi.advanceTimersByTime(9000)
-  expect(answers).toHaveLength(1)
-  vi.advanceTimersByTime(2000)
-  expect(answers).toHaveLength(2)
-  answers[0]!({ __typename: 'Post', id: 4 }) // or the next test would wait for it
+test.each<[string, DocumentNode, object, DocumentNode, object, number]>([
+  ['a post, while another one is liked, shows at once', GET_POST, { postId: 552 }, LIKE_POST, { postId: 518 }, 2],
+  [
+    'a room, while a chat is read, is asked for once',
+    GET_ROOM,
+    { roomId: 2 },
+    MARK_ALL_CHAT_MESSAGES_READ,
+    { roomId: 101 },
+    1,
+  ],
+  [
+    'a report that is mailed',
+    GET_GROUP_REPORT,
+    { input: { groupId: 32, email: 'a@b.example' } },
+    LIKE_POST,
+    { postId: 518 },
+    1,
+  ],
+])('%s', async (_, query, variables, mutation, change, asked) => {
+  const { client, answers, arrived } = connect()
+  let shown: unknown
+  client.watchQuery({ query, variables }).subscribe(({ data }) => {
+    shown = data
+  })
+  await expect.poll(() => answers).toHaveLength(1)
+  await client.mutate({ mutation, variables: change })
+  await arrived(1)
+  await expect.poll(() => shown).toBeTruthy()
+  expect(answers).toHaveLength(asked)
 })

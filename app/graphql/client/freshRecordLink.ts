@@ -1,98 +1,91 @@
 import { ApolloLink, type Observable } from '@apollo/client'
-import { isMutationOperation } from '@apollo/client/utilities'
-import { BehaviorSubject, finalize, first, mergeMap, of, race, tap, timer } from 'rxjs'
+import { isMutationOperation, isQueryOperation } from '@apollo/client/utilities'
+import { isNil } from 'es-toolkit/predicate'
+import { defer, finalize, mergeMap, of, tap } from 'rxjs'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { forgetAhead } from './askAhead'
 
-/** What such reads are about, by the type of the records whose change counts. */
-const readSubjects: Partial<Record<string, string>> = {
-  GetRoom: 'Room',
-  GetRoomWithoutMembers: 'Room',
-  GetRooms: 'Room',
-  GetAllRooms: 'Room',
-  GetSubscriptions: 'Room',
-  GetMySettings: 'Room', // names those in the home feed
-  GetMemberProfile: 'User',
-  GetClientSettings: 'UserClientSettings',
-  GetUserNotificationSettings: 'UserNotificationSettings',
-  GetUserOrgCharts: 'UserOrgCharts',
-  GetAllPlugins: 'Plugin',
-  GetAllNewsletters: 'Newsletter',
-  GetRoomNewsletters: 'Newsletter',
-  GetCollections: 'Collection',
-  GetGroup: 'Group',
-  GetBlacklist: 'BlacklistEntry',
-  GetSuppressionEmailList: 'deleteSuppressionEmailList',
-  GetAvailableLanguages: 'updateLanguageValue',
-  GetExternalSyncSettings: 'ExternalSyncSettings',
-  GetSyncJobStatus: 'startSync',
-  // A task may be open over its list, and be completed there.
-  GetTasksAssignedToMe: 'Post',
-  GetTasksCreatedByMe: 'Post',
-  GetTasksAssignedToUser: 'Post',
-  GetMyTeamTasks: 'Post',
-  GetRoomTaskDashboard: 'Post',
-  // Who has just taken a lesson looks there how far they are.
-  GetMyTrainingPaginated: 'Post',
-  GetMyTrainingProgress: 'Post',
-}
-const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) =>
-  operationName === 'GetPost' ? `Post ${variables.postId}` : readSubjects[operationName]
-
-/** The same for changes that are answered with another record, by its type, or with a mere "yes", by its field. */
-const changeSubjects: Partial<Record<string, string>> = {
-  Folder: 'Room',
-  Subscriptions: 'Room',
-  BadgeAward: 'User',
-  createCollection: 'Collection',
-  updateCollection: 'Collection',
-  deleteCollection: 'Collection',
-  SyncSetting: 'ExternalSyncSettings',
-  AuthSetting: 'ExternalSyncSettings',
-  validateUserEmailAddress: 'User',
-  addRoomsToGroup: 'Group',
-  addRoomToGroups: 'Group',
-  addUserToManagerInOrgCharts: 'UserOrgCharts',
-  removeUserFromManagerInOrgCharts: 'UserOrgCharts',
-}
-const subjectsIn = ({ data }: ApolloLink.Result) =>
-  Object.entries(data ?? {}).flatMap(([field, record]) => {
-    const answer: string = record?.__typename ?? field
-    return answer === 'Post' ? [answer, `Post ${record.id}`] : (changeSubjects[answer] ?? answer)
-  })
-
-/** How many there have been, by subject. */
-const changes = new Map<string, number>()
+type Answer = ApolloLink.Result
+type Part = { __typename?: string; id?: unknown }
 
 /**
- * These complete tasks and lessons. Who leaves one at once is to find it complete in the list, which waits for them; but
- * not for a server that doesn't answer.
+ * Sent again and again while somebody writes, chats, watches a film or is merely there. These matter to what shows their own
+ * record, and to nothing else.
  */
-const completing = ['PublishPost', 'setViewerInput']
-const PATIENCE = 10_000
-const completionsUnderWay = new BehaviorSubject(0)
-const countCompletion = (step: 1 | -1) => completionsUnderWay.next(completionsUnderWay.value + step)
+const asides = [
+  ...['UpdatePostDraft', 'UpdatePrivatePostDraft', 'SavePostCommentDraft'],
+  ...['SendChatMessage', 'MarkAllChatMessagesRead', 'NotifyUserIsTypingInRoom'],
+  ...['NotifyUserIsOnline', 'UpdateUserActivity', 'UpdateUsersActivity'],
+  ...['TrackUserVideoViewTime', 'SetUserClientTutorialSettings', 'ToggleCategory'],
+]
+
+interface Change {
+  isAside: boolean
+  /** The record that it was answered with; many are answered without one. */
+  record?: string
+}
+
+/** What has been changed since each question was asked that waits for its answer. */
+const changesSince = new Set<Change[]>()
+
+const keyOf = (part: Part | null | undefined) =>
+  part?.__typename && !isNil(part.id) ? `${part.__typename} ${part.id}` : undefined
+
+const holds = (part: unknown, record: string): boolean =>
+  !!part &&
+  typeof part === 'object' &&
+  (keyOf(part as Part) === record || Object.values(part).some((inner) => holds(inner, record)))
+
+/** A question without records has an answer that undoes nothing. Some have a report mailed, which mustn't come twice. */
+const holdsRecords = ({ data }: Answer) =>
+  Object.values(data ?? {}).some((value) => typeof (parseJSON(value) ?? 0) === 'object')
+
+/** In the context of a question that is asked on while its screen goes on. */
+const isFollowUp = { isFollowUp: true, queryDeduplication: false }
 
 /**
- * Screens read a record anew while its member already changes it. An answer that was asked for before the change
- * doesn't know of it, and would take it away from the screen: then the record is asked for once more.
+ * Screens read records anew while their member goes on changing them. An answer that was asked for before a change may not
+ * know of it, and would take it away from the screen: then the same is asked once more. The screen doesn't wait for that
+ * where the answer tells nothing of what was changed, nor where somebody goes on with changes: it shows what the client
+ * knows by then, and the newest answer as soon as there is one.
  */
 export const freshRecordLink = new ApolloLink((operation, forward) => {
-  const subject = subjectOf(operation)
-  if (subject) {
-    const ask = (): Observable<ApolloLink.Result> => {
-      const known = changes.get(subject)
-      return forward(operation).pipe(mergeMap((answer) => (known === changes.get(subject) ? of(answer) : ask())))
-    }
-    return subject === 'Post'
-      ? race(completionsUnderWay.pipe(first((count) => count === 0)), timer(PATIENCE)).pipe(mergeMap(ask))
-      : ask()
-  }
-  if (!isMutationOperation(operation.query)) return forward(operation)
-  const isCompleting = completing.includes(operation.operationName ?? '')
-  if (isCompleting) countCompletion(1)
-  return forward(operation).pipe(
-    finalize(() => isCompleting && countCompletion(-1)),
-    tap((answer) => {
-      for (const subject of subjectsIn(answer)) changes.set(subject, (changes.get(subject) ?? 0) + 1)
-    }),
-  )
+  const { client, query, variables, operationName = '' } = operation // the links below may change its query
+  if (isMutationOperation(query))
+    return forward(operation).pipe(
+      tap(({ data }) => {
+        const isAside = asides.includes(operationName)
+        if (!isAside) forgetAhead()
+        const change = { isAside, record: keyOf(Object.values(data ?? {})[0] as Part) }
+        for (const changes of changesSince) changes.push(change)
+      }),
+    )
+  if (!isQueryOperation(query)) return forward(operation)
+
+  const context = operation.getContext()
+  const askOn = () =>
+    void client
+      .query({ query, variables, fetchPolicy: 'network-only', context: { ...context, ...isFollowUp } })
+      .catch(() => {}) // what shows stays
+  const ask = (isAgain: boolean): Observable<Answer> =>
+    defer(() => {
+      const changes: Change[] = []
+      changesSince.add(changes)
+      return forward(operation).pipe(
+        mergeMap((answer) => {
+          changesSince.delete(changes)
+          const isTouched = ({ record }: Change) => !!record && holds(answer.data, record)
+          if (!changes.some((change) => !change.isAside || isTouched(change)) || !holdsRecords(answer))
+            return of(answer)
+          const known = client.readQuery<object>({ query, variables })
+          const isPassable = !known && !answer.errors && changes.every((change) => change.record && !isTouched(change))
+          if (context.isFollowUp || !(isAgain || isPassable)) return ask(true)
+          if (answer.errors) return of(answer)
+          askOn()
+          return of(known ? { data: known } : answer)
+        }),
+        finalize(() => changesSince.delete(changes)),
+      )
+    })
+  return ask(false)
 })
