@@ -41,7 +41,7 @@ const holdsRecords = ({ data }: Answer) =>
   Object.values(data ?? {}).some((value) => typeof (parseJSON(value) ?? 0) === 'object')
 
 /** In the context of a question that is asked on while its screen goes on. */
-const isFollowUp = { isFollowUp: true, queryDeduplication: false }
+const isFollowUp = { isFollowUp: true, isAhead: false, queryDeduplication: false }
 
 /**
  * Screens read records anew while their member goes on changing them. An answer that was asked for before a change may not
