@@ -1,11 +1,10 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
-import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { readEmailAddress } from './readEmailAddress'
 import { ModalTypes, useModal } from './useModal'
 
-/** Asks where a report is to be mailed, and has the server write it. Any answer but `false` means that it will. */
+/** Asks where a report is to be mailed, and has the server write it. Any answer without an error means that it will. */
 export function useDownloadReport(
   getReport: (recipient: { email: string }) => Promise<unknown>,
   /** Names the dialog. */
@@ -14,8 +13,7 @@ export function useDownloadReport(
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const onClick = async (typed: string) => {
-    if ((await getReport({ email: readEmailAddress(typed) })) === false)
-      throw new PhraseError('report_not_sent', 'The report could not be sent.')
+    await getReport({ email: readEmailAddress(typed) })
     enqueueSnackbar(<Translate id="generating_report_msg" />)
   }
   return () => void openModal(ModalTypes.downloadReport, { title }, { onClick })

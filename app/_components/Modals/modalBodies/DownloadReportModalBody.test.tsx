@@ -3,12 +3,12 @@ import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { useDownloadReport } from '~/_components/Modals/useDownloadReport'
-import { useMyTeamXLS } from '~/graphql/hooks/dashboards/query/useMyTeamXLS'
+import { useMultiAppWhoViewed } from '~/graphql/hooks/posts/query/useMultiAppWhoViewed'
 
 function Opener() {
-  const { getMyTeamXLS } = useMyTeamXLS()
+  const { getMultiAppWhoViewed } = useMultiAppWhoViewed()
   return (
-    <button type="button" onClick={useDownloadReport(getMyTeamXLS)}>
+    <button type="button" onClick={useDownloadReport(({ email }) => getMultiAppWhoViewed({ postId: 1, email }))}>
       Report
     </button>
   )
@@ -18,7 +18,8 @@ const done = 'The report is being written. It comes by email.'
 test('a report is asked for by a whole address, each time anew, and promised only once the server has answered', async () => {
   const { sent, tenant } = renderWithTenant(<Opener />)
   const own = tenant.data.members.find(({ id }) => id === 1)!.emails[0]!.address
-  const asked = () => sent.flatMap((each) => (each.GetMyTeamXLS as { email: string } | undefined)?.email ?? [])
+  const asked = () =>
+    sent.flatMap((each) => (each.GetMultiAppWhoViewed as { input: { email: string } } | undefined)?.input.email ?? [])
   const open = async () => {
     await userEvent.click(screen.getByRole('button', { name: 'Report' }))
     return screen.findByRole<HTMLInputElement>('textbox', { name: 'Email address' })
@@ -32,12 +33,12 @@ test('a report is asked for by a whole address, each time anew, and promised onl
   }
   expect(asked()).toEqual([])
 
-  tenant.reply('GetMyTeamXLS', { error: 'No mail today', times: 1 })
+  tenant.reply('GetMultiAppWhoViewed', { error: 'No mail today', times: 1 })
   await userEvent.type(field, '{Backspace>6/}@port.example {Enter}')
   await screen.findByText('No mail today')
   expect([field.value, screen.queryByText(done)]).toEqual(['nobody@port.example ', null])
 
-  tenant.reply('GetMyTeamXLS', { body: { data: { getMyTeamXLS: null } } })
+  tenant.reply('GetMultiAppWhoViewed', { body: { data: { getMultiAppWhoViewed: false } } })
   await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
   await screen.findByText(done)
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()

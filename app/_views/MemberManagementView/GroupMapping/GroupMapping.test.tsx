@@ -2,6 +2,7 @@ import { createEvent, fireEvent, screen, waitFor, within } from '@testing-librar
 import userEvent from '@testing-library/user-event'
 import { createGroup } from 'tenant/src/data/groups'
 import { createTenant } from 'tenant/src/tenant'
+import { answerWith } from 'tests/answerWith'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { announceReturn } from '~/graphql/client/websocket/transports'
@@ -178,10 +179,11 @@ test('a list that could not be read says so, and can be read again', async () =>
 test('a report is confirmed once the server has taken it', async () => {
   const { tenant, sent } = open()
   await userEvent.click(await screen.findByText(/^Crew/))
-  tenant.reply('GetGroupReport', { body: { data: { getGroupReport: false } }, times: 1 })
+  tenant.reply('GetGroupReport', { error: 'No mail today', times: 1 })
+  answerWith(tenant, 'GetGroupReport', false)
   await press('Email group data')
   await press('Confirm')
-  await screen.findByText('The report could not be sent.')
+  await screen.findByText('No mail today')
   await press('Confirm')
   await screen.findByText(/The report is being written/)
   expect(sent.at(-1)).toMatchObject({ GetGroupReport: { input: { groupId: 1 } } })

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { answerWith } from 'tests/answerWith'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
@@ -19,6 +20,7 @@ test('members who could not be read are no empty list, and a report is confirmed
   await screen.findByText('6 members found')
 
   tenant.reply('GetAppMemberDetailsCSV', { error: 'The tide is out', times: 1 })
+  answerWith(tenant, 'GetAppMemberDetailsCSV', false)
   await userEvent.click(screen.getByLabelText('Have the list mailed (CSV)'))
   await userEvent.click(await screen.findByText('Confirm'))
   await screen.findByText('The tide is out')

@@ -7,9 +7,7 @@ import { useAppMemberDetailsCSV } from '~/graphql/hooks/user/query'
 /** Has the whole list mailed, whatever is searched for. */
 export function MemberDetailsDownloadButton() {
   const { getAppMemberDetailsCSV } = useAppMemberDetailsCSV()
-  const askForAddress = useDownloadReport(
-    async (recipient) => (await getAppMemberDetailsCSV(recipient)).getAppMemberDetailsCSV,
-  )
+  const askForAddress = useDownloadReport(getAppMemberDetailsCSV)
   const label = useTranslate({ id: 'email_csv' })
   return <IconButton tertiary rightIcon={faDownload} label={label} onClick={askForAddress} />
 }

@@ -1,13 +1,8 @@
-import { useCallback } from 'react'
 import { GET_GROUP_REPORT } from '~/graphql/gql/src/groups/query/getGroupReport'
-import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
+import { useReport } from '~/graphql/polyfill/useReport'
 
-/** Has the report on a group mailed, and tells whether it will be. A cached answer would send no mail. */
+/** Has the report on a group mailed. */
 export function useGroupReport({ groupId }: { groupId: number }) {
-  const [run, { loading, error }] = useLazyQuery(GET_GROUP_REPORT, { fetchPolicy: 'network-only' })
-  const getReport = useCallback(
-    async ({ email }: { email: string }) => (await run({ variables: { input: { groupId, email } } })).getGroupReport,
-    [run, groupId],
-  )
-  return { getReport, loading, error }
+  const { getReport, ...state } = useReport(GET_GROUP_REPORT)
+  return { ...state, getReport: ({ email }: { email: string }) => getReport({ groupId, email }) }
 }
