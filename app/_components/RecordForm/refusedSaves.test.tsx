@@ -50,6 +50,8 @@ interface SavedForm {
   tab?: string
   change: object
   save: string
+  /** Whether an answer without the record refuses it, as an error does. */
+  needsRecord?: boolean
 }
 
 const closeModal = vi.fn()
@@ -76,7 +78,7 @@ function FirstPlugin() {
   return plugin && <DefaultPluginSettings {...plugin} pluginId={plugin.id} />
 }
 
-/** All forms of records that are saved by GraphQL, but for collections: what the server answers to these means nothing. */
+/** All forms of records that are saved by GraphQL, but for collections, which have tests of their own. */
 const forms: SavedForm[] = [
   {
     operation: 'UpdateUserProfile',
@@ -304,12 +306,13 @@ const forms: SavedForm[] = [
     buttons: ['Chapters', 'Edit chapters'],
     change: { chapters: { new: { id: 'new', label: 'Pier', time: 7 } } },
     save: 'Save changes',
+    needsRecord: false,
   },
 ]
 
 test.each(forms)(
   'what $operation sends stays in its form, with the reason, until the server has stored it, once',
-  async ({ operation, name, draw, userId = CHIARA, start, buttons = [], tab, change, save }) => {
+  async ({ operation, name, draw, userId = CHIARA, start, buttons = [], tab, change, save, needsRecord = true }) => {
     closeModal.mockClear()
     const opened = vi.spyOn(recordForms, 'useRecordForm')
     const tenant = createTenant()
@@ -329,7 +332,7 @@ test.each(forms)(
       { reply: { body: { data: null } }, reason: 'The server has refused this change' },
       { reply: { error: 'The sea is rough' }, reason: 'The sea is rough' },
       { reply: { body: { data: { [lowerFirst(operation)]: null } } }, reason: 'The server has refused this change' },
-    ]
+    ].filter(({ reply }) => needsRecord || 'error' in reply)
     const countSent = () => sent.filter((each) => operation in each).length
     for (const [at, { reply, reason }] of answers.entries()) {
       tenant.reply(operation, { ...reply, times: 1 })

@@ -32,10 +32,10 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
     />
   )
   const save = async () => {
-    const { data, error } = await createNewLanguage(language)
+    const { error } = await createNewLanguage(language)
     if (error && !refusalOf(error).length) throw error
     onSave().catch(() => {}) // the page tells of it
-    if (!data?.createNewLanguage) throw existsAlready // to a colleague, or after an answer that was lost
+    if (error) throw existsAlready // to a colleague, or after an answer that was lost
     enqueueSnackbar(<Translate id="created_new_language" />)
   }
   const submit = (event: FormEvent) => {

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { answerWith } from 'tests/answerWith'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
@@ -70,6 +71,7 @@ test('a text counts as saved once the server has it, and a refused one gives way
   await screen.findByText('Anmelden')
   expect(screen.queryByText('The text has been saved.')).toBeNull()
 
+  answerWith(tenant, 'UpdateLanguageValue', false)
   const release = tenant.hold('UpdateLanguageValue')
   await write(1, 2, 'Einloggen')
   expect(screen.queryByText('The text has been saved.')).toBeNull()
@@ -114,6 +116,7 @@ test('a new language is told from one that exists and from a failure', async () 
   await userEvent.click(save)
   await dialog.findByText('This language exists already.')
   fill('Language code', 'da')
+  answerWith(tenant, 'CreateNewLanguage', null)
   await userEvent.dblClick(save)
   await screen.findByRole('columnheader', { name: "2: 'Dansk' da-DK" })
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())

@@ -1,5 +1,6 @@
 import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
+import type { DocumentNode } from 'graphql'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
 import { createRefusal, isRefusal } from '~/graphql/client/failurePhrase'
@@ -8,6 +9,21 @@ type Answer<Data> = NonNullable<Data[keyof Data]>
 
 export const answerOf = <Data>(data: Data | null | undefined) =>
   Object.values(data ?? {})[0] as Answer<Data> | null | undefined
+
+const doneByAnyAnswer = new WeakSet<DocumentNode>()
+
+/**
+ * Marks an operation whose answer says nothing: any without an error is a success, be it null, false or empty. `sendChange`
+ * then resolves with `true`, and changes that show at once stay.
+ */
+export function anyAnswer<Mutation extends DocumentNode>(mutation: Mutation): Mutation {
+  doneByAnyAnswer.add(mutation)
+  return mutation
+}
+
+/** What the server has answered to a mutation; nothing where it has refused. */
+export const answerTo = <Data>(mutation: DocumentNode, data: Data | null | undefined) =>
+  doneByAnyAnswer.has(mutation) ? (true as Answer<Data>) : answerOf(data)
 
 /** The record that a mutation was answered with; it rejects when there is none, or one that isn't `asWanted`. */
 export async function answered<Data>(
@@ -52,7 +68,8 @@ export async function shownWhile<Result>(
 }
 
 /**
- * Runs a mutation and resolves with the record that the server answers with. It rejects when there is none.
+ * Runs a mutation and resolves with the record that the server answers with. It rejects when there is none, but for
+ * operations that `anyAnswer` marks.
  *
  * What is given as `show` changes the cache at once. It lies over what the cache holds until the answer comes, so a
  * refusal takes away this change alone.
@@ -66,9 +83,13 @@ export async function sendChange<Data, Variables extends OperationVariables>(
   const options = {
     mutation,
     variables,
-    update: (stored, { data }) => void (answerOf(data) && show?.(stored)),
+    update: (stored, { data }) => void (answerTo(mutation, data) && show?.(stored)),
   } as ApolloClient.MutateOptions<Data, Variables>
-  const send = () => answered(client.mutate(options) as Promise<{ data?: Data }>)
+  const send = async () => {
+    const answer = answerTo(mutation, (await client.mutate(options)).data as Data | undefined)
+    if (!answer) throw createRefusal()
+    return answer
+  }
   return show ? shownWhile(client.cache, show, send) : send()
 }
 

@@ -6,7 +6,7 @@ import { useCallback } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { createRefusal, failurePhrase } from '~/graphql/client/failurePhrase'
-import { answerOf } from './useChange'
+import { answerTo } from './useChange'
 
 const nameOf = (error: ErrorLike, mutation: DocumentNode) =>
   (CombinedGraphQLErrors.is(error) && error.errors[0]?.path?.[0]) ||
@@ -22,9 +22,9 @@ function describe(error: ErrorLike, mutation: DocumentNode) {
 }
 
 /**
- * A mutation that shows its outcome before the server confirms it. When the server refuses, be it by an answer without
- * content, the cache takes the change back and one toast tells the member; the run then resolves without data, so no
- * caller needs a failure branch.
+ * A mutation that shows its outcome before the server confirms it. When the server refuses, the cache takes the change back
+ * and one toast tells the member; the run then resolves without data, so no caller needs a failure branch. An answer without
+ * content is a refusal, too, unless `anyAnswer` marks the operation.
  */
 export function useMutationWithOptimisticResponse<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
@@ -39,12 +39,12 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
       const checked: typeof given = {
         ...given,
         update(cache, result, about) {
-          if (answerOf(result.data as Data)) given.update?.(cache, result, about)
+          if (answerTo(document, result.data as Data)) given.update?.(cache, result, about)
         },
       }
       try {
         const answer = await execute(...([checked] as unknown as Parameters<typeof execute>))
-        if (!answerOf(answer.data as Data)) throw createRefusal()
+        if (!answerTo(document, answer.data as Data)) throw createRefusal()
         return answer
       } catch (failure) {
         const error = failure as ErrorLike

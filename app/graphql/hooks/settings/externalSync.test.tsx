@@ -111,12 +111,9 @@ test('a run is started and its state asked for anew', async () => {
     await current().job.refetch()
   })
   expect(results.some(({ job }) => job.loading && job.loadingRefetch)).toBe(true)
-  expect(current()).toMatchObject({
-    start: { data: true },
-    job: { loadingRefetch: false, data: { status: 'SUBMITTED' } },
-  })
+  expect(current().job).toMatchObject({ loadingRefetch: false, data: { status: 'SUBMITTED' } })
 
   tenant.reply('StartSync', { error: 'The directory is away' })
   await act(() => expect(current().start.startSync()).rejects.toThrow('The directory is away'))
-  expect(current().start.error?.message).toBe('The directory is away')
+  expect(current().start.error).toMatchObject({ message: 'The directory is away' })
 })

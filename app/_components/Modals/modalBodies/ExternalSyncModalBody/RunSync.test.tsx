@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { answerWith } from 'tests/answerWith'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { RunSync } from './RunSync'
@@ -41,12 +42,13 @@ test('a run is started once, however late the answer and its status come', async
 })
 
 test.each([
-  [{ error: 'The directory is away' }, 'The directory is away'],
-  [{ body: { data: { startSync: null } } }, 'The server has refused this change'],
-])('a refused start says why, and can be tried again at once', async (reply, reason) => {
+  ['The directory is away', 'The directory is away'],
+  ['Internal server error', /^The server has a problem/],
+])('a start that is refused with "%s" says why, and can be tried again at once', async (error, reason) => {
   const { tenant, countStarts } = open()
   await screen.findByText('Status: SUCCEEDED')
-  tenant.reply('StartSync', { ...reply, times: 1 })
+  tenant.reply('StartSync', { error, times: 1 })
+  answerWith(tenant, 'StartSync', null)
   await userEvent.click(await runButton())
   await screen.findByText(reason)
   screen.getByText('Status: SUCCEEDED')

@@ -14,7 +14,6 @@ import { Translate } from '~/_translate/Translate'
 import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { useStartSync } from '~/graphql/hooks/sync/mutations/useStartSync'
 import { useSyncJobStatus } from '~/graphql/hooks/sync/query/useSyncJobStatus'
-import { answered } from '~/graphql/polyfill/useChange'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem' })
 const Status = styled('div')(({ theme }) => ({
@@ -56,7 +55,7 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
   function start() {
     status.current?.querySelector('button')?.focus() // the button that was pressed can't keep the focus
     run(async () => {
-      await answered(startSync())
+      await startSync()
       await refetch().catch(() => {}) // the run has started all the same
     })
   }

@@ -9,7 +9,6 @@ import { useLocation } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useSetLanguage } from '~/graphql/hooks/settings/mutations/useSetLanguage'
-import { answered } from '~/graphql/polyfill/useChange'
 
 const changing = <Translate id="changing_language" defaultText="Changing the language..." />
 
@@ -28,7 +27,7 @@ export function LanguageSettings() {
 
   const takeOver = (code: string, reload: () => void) =>
     run(async () => {
-      await answered(setLanguage(code))
+      await setLanguage(code)
       await deliverUnsavedWork()
       reload()
     })

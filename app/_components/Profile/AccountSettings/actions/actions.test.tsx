@@ -6,6 +6,7 @@ import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { StaticSettingsProvider, useSettings } from 'kits/settings-theme/settingsIndex'
 import type { ComponentType, ReactNode } from 'react'
 import { createTenant } from 'tenant/src/tenant'
+import { answerWith } from 'tests/answerWith'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
@@ -198,6 +199,7 @@ test('another language loads the client anew, once all that was written is safe'
   })
   const { tenant, find } = open(() => <TwoLanguages />)
   tenant.reply('SetLanguage', { error: 'Not today', times: 1 })
+  answerWith(tenant, 'SetLanguage', false)
   await choose('Language Setting', 'Deutsch (de-DE)')
   await screen.findByText('Not today')
   expect(happened).toEqual([])

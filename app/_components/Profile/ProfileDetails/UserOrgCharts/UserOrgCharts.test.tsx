@@ -46,12 +46,9 @@ test('managers and reports are added and removed; a refusal is told, and changes
   renderWithTenant(<UserOrgCharts userId={2} />, { tenant })
   await press('Edit the organisation')
 
-  tenant.reply('RemoveUserFromManagerInOrgCharts', {
-    body: { data: { removeUserFromManagerInOrgCharts: false } },
-    times: 1,
-  })
+  tenant.reply('RemoveUserFromManagerInOrgCharts', { error: 'The sea is rough', times: 1 })
   await press('Remove Chiara Rossi')
-  await screen.findByText('The server has refused this change')
+  await screen.findByText('The sea is rough')
   within(group('Direct reports')).getByText('Chiara Rossi')
   await press('Remove Chiara Rossi')
   await waitFor(() => expect(screen.queryByText('Chiara Rossi')).toBeNull())

@@ -1,9 +1,10 @@
 import type { UpdateSubtitleInput } from '~/graphql/gql/generated'
 import { DELETE_SUBTITLE } from '~/graphql/gql/src/attachment/mutation/deleteSubtitle'
+import { anyAnswer } from '~/graphql/polyfill/useChange'
 import { readSubtitlesAgain, useAttachmentChange } from './useAttachmentChange'
 
 /** Takes one subtitle track from a film. */
 export function useDeleteSubtitle({ attachmentId, subtitleTrack }: Omit<UpdateSubtitleInput, 'label'>) {
-  const [remove, state] = useAttachmentChange(attachmentId, DELETE_SUBTITLE, readSubtitlesAgain)
+  const [remove, state] = useAttachmentChange(attachmentId, anyAnswer(DELETE_SUBTITLE), readSubtitlesAgain)
   return { ...state, deleteSubtitle: () => remove({ input: { attachmentId, subtitleTrack } }) }
 }

@@ -6,7 +6,7 @@ import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
 import { SEND_WENDREL_ACKNOWLEDGEMENT } from '~/graphql/gql/src/miniApps/mutation/sendWendrelAcknowledgement'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { anyAnswer, sendChange, useChange } from '~/graphql/polyfill/useChange'
 import type { ProfitCenter } from '../query/useWendrelProfitCenters'
 
 /** The names of the fields in which a form keeps what only programs read. */
@@ -32,7 +32,7 @@ export function useSendWendrelAcknowledgement() {
       const { data } = await client.query({ query: GET_POST, variables: { postId } })
       const post = data?.getPost
       if (!post || !member) throw createRefusal()
-      return sendChange(client, SEND_WENDREL_ACKNOWLEDGEMENT, {
+      return sendChange(client, anyAnswer(SEND_WENDREL_ACKNOWLEDGEMENT), {
         input: {
           email: firstEmailOf(member),
           userId: member.id,

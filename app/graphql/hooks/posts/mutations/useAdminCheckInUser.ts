@@ -1,11 +1,11 @@
 import { ADMIN_CHECK_IN_USER } from '~/graphql/gql/src/posts/mutation/adminCheckUserIn'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { anyAnswer, useChange } from '~/graphql/polyfill/useChange'
 import { changeAnswer } from './changeAnswer'
 
 /** Notes that a member has come to the event. See `changeAnswer` for what the promise tells. */
 export function useAdminCheckInUser({ postId, userId }: { postId: number; userId: number }) {
   const [adminCheckInUser, { loading, error }] = useChange((client) =>
-    changeAnswer(client, ADMIN_CHECK_IN_USER, { postId, userId }),
+    changeAnswer(client, anyAnswer(ADMIN_CHECK_IN_USER), { postId, userId }),
   )
   return { adminCheckInUser, loading, error }
 }

@@ -1,6 +1,6 @@
 import { ADMIN_SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/adminSetViewerInput'
 import type { ResponseFilter } from '~/graphql/hooks/posts/query/viewerInputStats'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { anyAnswer, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { changeAnswer } from './changeAnswer'
 
@@ -8,7 +8,7 @@ import { changeAnswer } from './changeAnswer'
 export function useAdminSetViewerInput({ postId, userId }: { postId: number; userId: number }) {
   const { stringifyJSON } = useStringifyJSON()
   const [adminSetViewerInput, { loading, error }] = useChange((client, answer: ResponseFilter) =>
-    changeAnswer(client, ADMIN_SET_VIEWER_INPUT, { postId, userId, value: stringifyJSON(answer) }),
+    changeAnswer(client, anyAnswer(ADMIN_SET_VIEWER_INPUT), { postId, userId, value: stringifyJSON(answer) }),
   )
   return { adminSetViewerInput, loading, error }
 }

@@ -1,7 +1,5 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { MARK_ALL_READ } from '~/graphql/gql/src/posts/mutation/markAllRead'
-import { answered } from '~/graphql/polyfill/useChange'
+import { anyAnswer, sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
 
 export const MarkAllReadType = enumeration('home', 'room', 'notifications')
@@ -15,10 +13,8 @@ interface MarkAllReadOptions {
 
 /** Changes nothing by itself: lists and counts follow the news that the server sends then. The caller tells a refusal. */
 export function useMarkAllRead({ type, roomId }: MarkAllReadOptions) {
-  const [mutate, { loading, error }] = useMutation(MARK_ALL_READ)
-  const markAllRead = useCallback(
-    () => answered(mutate({ variables: { input: { type, roomId: Number(roomId) || null } } })),
-    [mutate, type, roomId],
+  const [markAllRead, state] = useChange((client) =>
+    sendChange(client, anyAnswer(MARK_ALL_READ), { input: { type, roomId: Number(roomId) || null } }),
   )
-  return { markAllRead, loading, error }
+  return { markAllRead, ...state }
 }

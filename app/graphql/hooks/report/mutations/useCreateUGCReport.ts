@@ -1,8 +1,6 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import type { ReportDetailsInput } from '~/graphql/gql/generated'
 import { CREATE_UGC_REPORT } from '~/graphql/gql/src/report/mutation/createUGCReport'
-import { answered } from '~/graphql/polyfill/useChange'
+import { anyAnswer, sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
 
 /** What members report. */
@@ -15,7 +13,8 @@ export interface UGCReport extends ReportDetailsInput {
 
 /** Tells those who look after the tenant of a post, a comment or a profile. */
 export function useCreateUGCReport() {
-  const [mutate, { loading, error }] = useMutation(CREATE_UGC_REPORT)
-  const createReport = useCallback((input: UGCReport) => answered(mutate({ variables: { input } })), [mutate])
-  return { createReport, loading, error }
+  const [createReport, state] = useChange((client, input: UGCReport) =>
+    sendChange(client, anyAnswer(CREATE_UGC_REPORT), { input }),
+  )
+  return { createReport, ...state }
 }

@@ -1,7 +1,7 @@
 import { ADD_ROOM_TO_GROUPS } from '~/graphql/gql/src/rooms/mutation/addRoomToGroups'
 import { showOwnership } from '~/graphql/hooks/groups/cachedGroups'
 import { sendGroupChange } from '~/graphql/hooks/groups/groupChanges'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { anyAnswer, useChange } from '~/graphql/polyfill/useChange'
 
 /** Links groups to a room, as its members or as its owners. */
 export function useAddRoomToGroups({ roomId }: { roomId: number }) {
@@ -9,7 +9,7 @@ export function useAddRoomToGroups({ roomId }: { roomId: number }) {
     (client, { groupIds, roomOwners = false }: { groupIds: number[]; roomOwners?: boolean }) =>
       sendGroupChange(
         client,
-        ADD_ROOM_TO_GROUPS,
+        anyAnswer(ADD_ROOM_TO_GROUPS),
         { input: { roomId, groupIds, roomOwners } },
         {
           store: (cache) => showOwnership(cache, { groupIds, roomIds: [roomId], roomOwners }),

@@ -1,7 +1,7 @@
 import { ADD_ROOMS_TO_GROUP } from '~/graphql/gql/src/rooms/mutation/addRoomsToGroup'
 import { showOwnership } from '~/graphql/hooks/groups/cachedGroups'
 import { sendGroupChange } from '~/graphql/hooks/groups/groupChanges'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { anyAnswer, useChange } from '~/graphql/polyfill/useChange'
 
 /** Links rooms to a group, whose members belong to them or own them. */
 export function useAddRoomsToGroup({ groupId }: { groupId: number }) {
@@ -9,7 +9,7 @@ export function useAddRoomsToGroup({ groupId }: { groupId: number }) {
     (client, { roomIds, roomOwners = false }: { roomIds: number[]; roomOwners?: boolean }) =>
       sendGroupChange(
         client,
-        ADD_ROOMS_TO_GROUP,
+        anyAnswer(ADD_ROOMS_TO_GROUP),
         { input: { roomIds, groupId, roomOwners } },
         {
           store: (cache) => showOwnership(cache, { groupIds: [groupId], roomIds, roomOwners }),

@@ -8,7 +8,7 @@ export interface NewLanguage {
   region: string
 }
 
-/** Reports the server's refusal in `error` instead of rejecting. */
+/** Reports the server's refusal in `error` instead of rejecting. Any answer without one is a success. */
 export const useCreateNewLanguage = () => {
   const [mutate, { loading, error, data }] = useMutation(CREATE_NEW_LANGUAGE, { errorPolicy: 'all' })
   const createNewLanguage = useCallback(

@@ -1,10 +1,10 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { SET_LANGUAGE } from '~/graphql/gql/src/settings/mutation/setLanguage'
+import { anyAnswer, sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** Sets the member's own language, such as "en-US". Its phrases come with the next load of the settings. */
 export const useSetLanguage = () => {
-  const [mutate, { loading, error }] = useMutation(SET_LANGUAGE)
-  const setLanguage = useCallback((code: string) => mutate({ variables: { code } }), [mutate])
-  return { setLanguage, loading, error }
+  const [setLanguage, state] = useChange((client, code: string) =>
+    sendChange(client, anyAnswer(SET_LANGUAGE), { code }),
+  )
+  return { setLanguage, ...state }
 }

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { UPDATE_LANGUAGE_VALUE } from '~/graphql/gql/src/settings/mutation/updateLanguageValue'
 import { inTurn } from '~/graphql/polyfill/inTurn'
-import { sendChange } from '~/graphql/polyfill/useChange'
+import { anyAnswer, sendChange } from '~/graphql/polyfill/useChange'
 
 interface LanguageValue {
   /** The phrase's id. */
@@ -19,7 +19,9 @@ export const useUpdateLanguageValue = () => {
   const client = useApolloClient()
   const updateLanguageValue = useCallback(
     (input: LanguageValue) =>
-      inTurn(`phrase ${input.languageId} ${input.key}`, () => sendChange(client, UPDATE_LANGUAGE_VALUE, { input })),
+      inTurn(`phrase ${input.languageId} ${input.key}`, () =>
+        sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }),
+      ),
     [client],
   )
   return { updateLanguageValue }

@@ -1,14 +1,12 @@
 import type { ApolloCache } from '@apollo/client'
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { anyAnswer, sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** From the press on, the run shows as submitted wherever its status stands: nobody starts a second one. */
 export const useStartSync = ({ syncSettingId }: { syncSettingId: number }) => {
-  const [mutate, { loading, error, data, client }] = useMutation(START_SYNC)
-  const startSync = useCallback(async () => {
+  const [startSync, state] = useChange(async (client) => {
     const variables = { syncSettingId }
     const show = (cache: ApolloCache) =>
       cache.updateQuery({ query: GET_SYNC_JOB_STATUS, variables }, (held) => {
@@ -16,16 +14,12 @@ export const useStartSync = ({ syncSettingId }: { syncSettingId: number }) => {
         return job && { getSyncJobStatus: { ...job, status: 'SUBMITTED' } }
       })
     try {
-      return await mutate({
-        variables,
-        optimisticResponse: { startSync: true },
-        update: (cache, { data }) => void (data?.startSync && show(cache)),
-      })
+      await sendChange(client, anyAnswer(START_SYNC), variables, show)
     } catch (failure) {
       // it may run all the same: the answer alone got lost, or a colleague was first
       readAnew(client, { query: GET_SYNC_JOB_STATUS, variables }).catch(() => {})
       throw failure
     }
-  }, [mutate, client, syncSettingId])
-  return { startSync, loading, error, data: data?.startSync }
+  })
+  return { startSync, ...state }
 }
