@@ -29,11 +29,16 @@ if (!existsSync(output) || !existsSync(stamp) || readFileSync(stamp, 'utf8') !==
   const operations = await import('@graphql-codegen/typescript-operations')
   const schema = buildSchema(sdl)
   const rows = []
+  // What several documents select, by the names of the constants.
+  const parts = Object.fromEntries(
+    files.flatMap(({ text }) => [...text.matchAll(/const (\w+) = `([^`]*)`/g)].map(([, name, part]) => [name, part])),
+  )
   const documents = files.flatMap(({ location, text }) =>
     [...text.matchAll(/gql(?:<'(\w+)'>)?`([^`]*)`/g)].map(({ 1: name, 2: body, index }) => {
       const line = text.slice(0, index).split('\n').length
-      // Errors point into the module.
-      const document = parse(new Source(body.replace(/\$\{\w+\}/g, ''), location, { line, column: 1 }))
+      // Errors point into the module, so parts take no lines of their own.
+      const whole = body.replace(/\$\{(\w+)\}/g, (_, part) => parts[part]?.replace(/\s+/g, ' ') ?? '')
+      const document = parse(new Source(whole, location, { line, column: 1 }))
       const [{ kind, operation, name: own }, ...others] = document.definitions
       if (own?.value !== name || others.length)
         throw new Error(`${location}:${line}: one named document for each gql<'${own?.value}'>`)

@@ -12,7 +12,7 @@ import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import type { Subscriber } from 'rxjs'
-import { schema } from 'tenant/src/schema'
+import { schemaNow } from 'tenant/src/schema'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
@@ -47,7 +47,7 @@ export function renderWithTenant(
     observer: Pick<Subscriber<ApolloLink.Result>, 'next'>,
   ) => {
     const contextValue = { userId, data: tenant.data }
-    const started = subscribe({ schema, rootValue: tenant.rootValue, contextValue, ...operation })
+    const started = subscribe({ schema: schemaNow(), rootValue: tenant.rootValue, contextValue, ...operation })
     void started.then(async (events) => {
       if (!(Symbol.asyncIterator in events)) return observer.next(events as ApolloLink.Result)
       for await (const event of events) observer.next(event as ApolloLink.Result)

@@ -1,25 +1,27 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http'
-import type { GraphQLScalarType } from 'graphql'
+import type { GraphQLScalarType, GraphQLSchema } from 'graphql'
 import { createAppSyncSockets } from './appSyncSockets.ts'
 import type { GraphQLRequest, TenantContext } from './context.ts'
 import type { createControl } from './control.ts'
 import { json, readBody } from './http.ts'
-import { makeSchema } from './schema.ts'
+import { shareSchema } from './schema.ts'
 
 const PATH = '/appsync/graphql'
 export const APP_SYNC_KEY = 'da2-sample'
 
 /** The same contract, but JSON values travel as text in both directions. */
-const schema = makeSchema()
-const scalar = schema.getType('JSON') as GraphQLScalarType
-scalar.serialize = (value) => JSON.stringify(value)
-scalar.parseValue = (value) => JSON.parse(value as string)
-scalar.parseLiteral = (node) => ('value' in node ? JSON.parse(String(node.value)) : null)
+const schemaNow = shareSchema((schema) => {
+  const scalar = schema.getType('JSON') as GraphQLScalarType
+  scalar.serialize = (value) => JSON.stringify(value)
+  scalar.parseValue = (value) => JSON.parse(value as string)
+  scalar.parseLiteral = (node) => ('value' in node ? JSON.parse(String(node.value)) : null)
+  return schema
+})
 
 type OwnTenant = TenantContext &
   ReturnType<typeof createControl> & {
     rootValue: object
-    execute(request: GraphQLRequest, userId: number | undefined, over: typeof schema): Promise<unknown>
+    execute(request: GraphQLRequest, userId: number | undefined, over: GraphQLSchema): Promise<unknown>
     handle(req: IncomingMessage, res: ServerResponse): Promise<boolean>
     attach(server: Server): void
     dropSockets(): void
@@ -28,6 +30,7 @@ type OwnTenant = TenantContext &
 /** The tenant's data a second time, the way AWS AppSync offers them; the settings' `useAppSync` sends clients there. */
 export function withAppSync<Tenant extends OwnTenant>(tenant: Tenant) {
   const { data, sessions, log } = tenant
+  const schema = schemaNow()
   const appSync = createAppSyncSockets(tenant, schema, APP_SYNC_KEY)
   data.appSettings.graphql_settings = {
     ...data.appSettings.graphql_settings,

@@ -5,7 +5,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import type { TenantContext } from './context.ts'
 import type { createControl } from './control.ts'
 import { listenerWith } from './listener.ts'
-import { schema } from './schema.ts'
+import { schemaNow } from './schema.ts'
 
 /** GraphQL over websockets: subscriptions, and the mutations that clients send this way. */
 export function createSockets(tenant: TenantContext, control: ReturnType<typeof createControl>, rootValue: object) {
@@ -15,7 +15,7 @@ export function createSockets(tenant: TenantContext, control: ReturnType<typeof 
 
   serve(
     {
-      schema,
+      schema: schemaNow(),
       roots: { subscription: { ...rootValue }, query: { ...rootValue }, mutation: { ...rootValue } },
       context: ({ connectionParams }) => listenerWith(tenant, connectionParams),
       onConnect({ connectionParams, extra }) {

@@ -4,7 +4,7 @@ import { createClient } from 'graphql-ws'
 import { publishPost } from 'tests/publishPost'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { refusalFor } from './data/refusals'
-import { schema } from './schema'
+import { schemaNow } from './schema'
 import { createTenant } from './tenant'
 
 const tenant = createTenant()
@@ -176,6 +176,7 @@ test('a portrait is changed by its member and by administrators', async () => {
 })
 
 test('answers every operation of the contract', () => {
+  const schema = schemaNow()
   const types = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()]
   const fields = types.flatMap((type) => Object.keys(type!.getFields()))
   expect(fields.filter((field) => !(field in tenant.rootValue))).toEqual([])

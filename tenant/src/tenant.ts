@@ -17,13 +17,14 @@ import type { Reader } from './resolvers/members/seenMember.ts'
 import { publishWhatIsDue } from './resolvers/postWriting/publishWhatIsDue.ts'
 import { resolvers } from './resolvers/resolvers.ts'
 import { createRequestHandler } from './rest/handler.ts'
-import { schema } from './schema.ts'
+import { schemaNow } from './schema.ts'
 import { createSessions } from './sessions.ts'
 import { createSignInPlugin } from './signInPlugin.ts'
 import { createSockets } from './sockets.ts'
 
 /** A sample tenant with data of its own: REST, GraphQL over HTTP, and websockets. */
 export function createTenant(origin = 'http://localhost:8080') {
+  const schema = schemaNow()
   const control = createControl()
   const context: TenantContext = {
     ordered: control.ordered,

@@ -1,6 +1,6 @@
 import { ApolloClient, InMemoryCache } from '@apollo/client'
 import { SchemaLink } from '@apollo/client/link/schema'
-import { schema } from 'tenant/src/schema'
+import { schemaNow } from 'tenant/src/schema'
 import { createTenant } from 'tenant/src/tenant'
 import { expect, test } from 'vitest'
 import { typePolicies } from '~/graphql/client/typePolicies'
@@ -18,7 +18,7 @@ test('the answers alone keep the cached servers and synchronisations up to date'
   const { rootValue } = createTenant()
   const client = new ApolloClient({
     cache: new InMemoryCache({ typePolicies }),
-    link: new SchemaLink({ schema, rootValue, context: { userId: 152 } }),
+    link: new SchemaLink({ schema: schemaNow(), rootValue, context: { userId: 152 } }),
   })
   const cached = () => client.readQuery({ query: GET_EXTERNAL_SYNC_SETTINGS })?.getExternalSyncSettings
   await client.query({ query: GET_EXTERNAL_SYNC_SETTINGS })

@@ -1,14 +1,14 @@
 import type { TypedDocumentNode } from '@apollo/client'
-import type { taskListFragment } from '~/graphql/gql/generated'
+import type { GetTasksAssignedToMeQuery } from '~/graphql/gql/generated'
 import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
-export type TaskRecord = NonNullable<taskListFragment['posts']>[number]
+type TaskList = GetTasksAssignedToMeQuery['getTasksAssignedToMe']
+export type TaskRecord = NonNullable<NonNullable<TaskList>['posts']>[number]
 
 /** Tasks by the filter text that they are asked for with. */
-export function useTaskList<
-  Data extends Record<string, taskListFragment | null>,
-  Input extends { filterString?: string | null },
->(document: TypedDocumentNode<Data, { input: Input }>) {
+export function useTaskList<Data extends Record<string, TaskList>, Input extends { filterString?: string | null }>(
+  document: TypedDocumentNode<Data, { input: Input }>,
+) {
   const [getTasks, { answer, fetchMore: fetchMoreTasks, ...rest }] = useLazyPagedQuery(document, {
     list: 'posts',
   })

@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const GET_APP_ANALYTICS = gql<'GetAppAnalytics'>`
   query GetAppAnalytics($input: AnalyticsInput!) {
@@ -27,9 +27,7 @@ export const GET_APP_ANALYTICS = gql<'GetAppAnalytics'>`
           id
           iconUrl
           name
-          svgIcon {
-            ...svgIconFields
-          }
+          ${SVG_ICON}
         }
         views
         uniqueViews
@@ -59,5 +57,4 @@ export const GET_APP_ANALYTICS = gql<'GetAppAnalytics'>`
       }
     }
   }
-  ${SVG_ICON_FIELDS}
 `

@@ -1,17 +1,14 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const BADGE_DETAILS_FIELDS = gql<'badgeDetailsFields'>`
   fragment badgeDetailsFields on Badge {
     id
     name
-    svgIcon {
-      ...svgIconFields
-    }
+    ${SVG_ICON}
     iconUrl
     description
     associationType
     meta
   }
-  ${SVG_ICON_FIELDS}
 `

@@ -1,14 +1,12 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const COLLECTION_DETAILS_FIELDS = gql<'collectionDetailsFields'>`
   fragment collectionDetailsFields on Collection {
     id
     value
     iconUrl
-    svgIcon {
-      ...svgIconFields
-    }
+    ${SVG_ICON}
     href
     config {
       showToAll
@@ -44,5 +42,4 @@ export const COLLECTION_DETAILS_FIELDS = gql<'collectionDetailsFields'>`
       }
     }
   }
-  ${SVG_ICON_FIELDS}
 `

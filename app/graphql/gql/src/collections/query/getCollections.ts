@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const GET_COLLECTIONS = gql<'GetCollections'>`
   query GetCollections {
@@ -7,9 +7,7 @@ export const GET_COLLECTIONS = gql<'GetCollections'>`
       id
       value
       iconUrl
-      svgIcon {
-        ...svgIconFields
-      }
+      ${SVG_ICON}
       href
       config {
         showToAll
@@ -46,5 +44,4 @@ export const GET_COLLECTIONS = gql<'GetCollections'>`
       }
     }
   }
-  ${SVG_ICON_FIELDS}
 `

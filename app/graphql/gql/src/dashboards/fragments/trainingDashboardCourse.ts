@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 /** A room as a course. */
 export const TRAINING_DASHBOARD_COURSE = gql<'trainingDashboardCourse'>`
@@ -8,9 +8,6 @@ export const TRAINING_DASHBOARD_COURSE = gql<'trainingDashboardCourse'>`
     name
     bannerIconUrl
     iconUrl
-    svgIcon {
-      ...svgIconFields
-    }
+    ${SVG_ICON}
   }
-  ${SVG_ICON_FIELDS}
 `

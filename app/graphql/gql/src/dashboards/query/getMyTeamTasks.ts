@@ -1,11 +1,10 @@
 import { gql } from '~/graphql/gql/gql'
-import { TASK_LIST } from '~/graphql/gql/src/dashboards/fragments/taskList'
+import { TASK_LIST } from './taskList'
 
 export const GET_MY_TEAM_TASKS = gql<'GetMyTeamTasks'>`
   query GetMyTeamTasks($input: NewTaskDashboardInput!) {
     getMyTeamTasks(input: $input) {
-      ...taskList
+      ${TASK_LIST}
     }
   }
-  ${TASK_LIST}
 `

@@ -1,11 +1,10 @@
 import { gql } from '~/graphql/gql/gql'
-import { TASK_LIST } from '~/graphql/gql/src/dashboards/fragments/taskList'
+import { TASK_LIST } from './taskList'
 
 export const GET_TASKS_ASSIGNED_TO_USER = gql<'GetTasksAssignedToUser'>`
   query GetTasksAssignedToUser($input: NewTaskDashboardInput!) {
     getTasksAssignedToUser(input: $input) {
-      ...taskList
+      ${TASK_LIST}
     }
   }
-  ${TASK_LIST}
 `

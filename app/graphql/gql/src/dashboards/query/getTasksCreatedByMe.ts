@@ -1,11 +1,10 @@
 import { gql } from '~/graphql/gql/gql'
-import { TASK_LIST } from '~/graphql/gql/src/dashboards/fragments/taskList'
+import { TASK_LIST } from './taskList'
 
 export const GET_TASKS_CREATED_BY_ME = gql<'GetTasksCreatedByMe'>`
   query GetTasksCreatedByMe($input: NewTaskDashboardInput!) {
     getTasksCreatedByMe(input: $input) {
-      ...taskList
+      ${TASK_LIST}
     }
   }
-  ${TASK_LIST}
 `

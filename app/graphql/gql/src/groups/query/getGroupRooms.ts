@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const GET_GROUP_ROOMS = gql<'GetGroupRooms'>`
   query GetGroupRooms($input: GroupSearchInput!) {
@@ -8,9 +8,7 @@ export const GET_GROUP_ROOMS = gql<'GetGroupRooms'>`
         id
         name
         iconUrl
-        svgIcon {
-          ...svgIconFields
-        }
+        ${SVG_ICON}
       }
       cursor {
         page
@@ -19,5 +17,4 @@ export const GET_GROUP_ROOMS = gql<'GetGroupRooms'>`
       }
     }
   }
-  ${SVG_ICON_FIELDS}
 `

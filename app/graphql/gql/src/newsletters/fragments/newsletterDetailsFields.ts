@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const NEWSLETTER_DETAILS_FIELDS = gql<'newsletterDetailsFields'>`
   fragment newsletterDetailsFields on Newsletter {
@@ -12,10 +12,7 @@ export const NEWSLETTER_DETAILS_FIELDS = gql<'newsletterDetailsFields'>`
       id
       name
       iconUrl
-      svgIcon {
-        ...svgIconFields
-      }
+      ${SVG_ICON}
     }
   }
-  ${SVG_ICON_FIELDS}
 `

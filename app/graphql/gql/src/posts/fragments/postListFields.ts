@@ -1,6 +1,6 @@
 import type { postListFieldsFragment } from '~/graphql/gql/generated'
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export type ListedPost = postListFieldsFragment
 
@@ -17,9 +17,7 @@ export const POST_LIST_FIELDS = gql<'postListFields'>`
       id
       name
       iconUrl
-      svgIcon {
-        ...svgIconFields
-      }
+      ${SVG_ICON}
     }
     folder {
       id
@@ -49,5 +47,4 @@ export const POST_LIST_FIELDS = gql<'postListFields'>`
     createdTimestamp
     editedTimestamp
   }
-  ${SVG_ICON_FIELDS}
 `

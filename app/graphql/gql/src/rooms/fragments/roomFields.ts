@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const ROOM_FIELDS = gql<'roomFields'>`
   fragment roomFields on Room {
@@ -30,9 +30,6 @@ export const ROOM_FIELDS = gql<'roomFields'>`
     type
     isMember
     bannerIconUrl
-    svgIcon {
-      ...svgIconFields
-    }
+    ${SVG_ICON}
   }
-  ${SVG_ICON_FIELDS}
 `

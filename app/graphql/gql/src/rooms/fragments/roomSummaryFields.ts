@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const ROOM_SUMMARY_FIELDS = gql<'roomSummaryFields'>`
   fragment roomSummaryFields on Room {
@@ -10,9 +10,6 @@ export const ROOM_SUMMARY_FIELDS = gql<'roomSummaryFields'>`
     homefeedRemovalLocked
     defaultHidePostsFromHomefeed
     iconUrl
-    svgIcon {
-      ...svgIconFields
-    }
+    ${SVG_ICON}
   }
-  ${SVG_ICON_FIELDS}
 `

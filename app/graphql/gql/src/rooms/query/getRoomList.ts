@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const GET_ROOM_LIST = gql<'GetRoomList'>`
   query GetRoomList($input: GetListInput!) {
@@ -8,9 +8,7 @@ export const GET_ROOM_LIST = gql<'GetRoomList'>`
         name
         id
         iconUrl
-        svgIcon {
-          ...svgIconFields
-        }
+        ${SVG_ICON}
         roomUser {
           id
           isAdmin
@@ -23,5 +21,4 @@ export const GET_ROOM_LIST = gql<'GetRoomList'>`
       }
     }
   }
-  ${SVG_ICON_FIELDS}
 `

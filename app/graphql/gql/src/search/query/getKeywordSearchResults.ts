@@ -1,6 +1,6 @@
 import type { GetKeywordSearchResultsQuery } from '~/graphql/gql/generated'
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 type Answer = NonNullable<GetKeywordSearchResultsQuery['getKeywordSearchResults']>
 /** A member, a room, a post, a collection or a plugin, told apart by `__typename`. */
@@ -19,9 +19,7 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
         ... on Room {
           id
           name
-          svgIcon {
-            ...svgIconFields
-          }
+          ${SVG_ICON}
           iconUrl
         }
         ... on Post {
@@ -35,9 +33,7 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
             id
             iconUrl
             name
-            svgIcon {
-              ...svgIconFields
-            }
+            ${SVG_ICON}
           }
         }
         ... on Plugin {
@@ -51,9 +47,7 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
           value
           iconUrl
           href
-          svgIcon {
-            ...svgIconFields
-          }
+          ${SVG_ICON}
         }
       }
       cursor {
@@ -62,5 +56,4 @@ export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
       }
     }
   }
-  ${SVG_ICON_FIELDS}
 `

@@ -1,5 +1,5 @@
 import { gql } from '~/graphql/gql/gql'
-import { SVG_ICON_FIELDS } from '~/graphql/gql/src/icons/fragments/svgIconFields'
+import { SVG_ICON } from '~/graphql/gql/src/icons/svgIcon'
 
 export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
   fragment subscriptionsDetailsFields on Subscriptions {
@@ -10,9 +10,7 @@ export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
       id
       isSubscribed
       iconUrl
-      svgIcon {
-        ...svgIconFields
-      }
+      ${SVG_ICON}
       totalMembers
       folders {
         id
@@ -46,5 +44,4 @@ export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
       typeSpecificProps
     }
   }
-  ${SVG_ICON_FIELDS}
 `
