@@ -1,5 +1,5 @@
 import { type Cache, InMemoryCache, type OperationVariables } from '@apollo/client'
-import { possibleTypes, typePolicies } from './typePolicies'
+import { dataIdFromObject, possibleTypes, typePolicies } from './typePolicies'
 
 /**
  * Tells who watches a query of what has changed since then, and of nothing else. By itself the cache would also tell, with
@@ -13,4 +13,4 @@ class ChangesOnly extends InMemoryCache {
   }
 }
 
-export const createCache = () => new ChangesOnly({ typePolicies, possibleTypes })
+export const createCache = () => new ChangesOnly({ typePolicies, possibleTypes, dataIdFromObject })

@@ -50,7 +50,12 @@ test.each([
     { posts: [post(0)] },
   ],
   ['never asked for ids', '{ posts { title } }', { posts: [{ __typename: 'Post', title: '' }] }, undefined],
-  ['known by an address', '{ to { id } }', { to: [{ __typename: 'PostRecipient', id: null }] }, undefined],
+  [
+    'known by an address',
+    '{ privatePostRecipients { id } }',
+    { privatePostRecipients: [{ __typename: 'User', id: null }] },
+    undefined,
+  ],
   ['in a JSON value', '{ menu }', { menu: [null, { id: null }] }, undefined],
   ['in place of a list', '{ posts { id } }', { posts: null }, undefined],
 ])('odd entries %s', async (_, query, data, expected) => {

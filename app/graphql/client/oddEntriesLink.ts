@@ -10,6 +10,9 @@ interface Question {
   hasId: boolean
   records: Map<string, Question>
 }
+/** All records have ids, but for the readers of a private post who are known by their address only. */
+const MAY_LACK_IDS = 'privatePostRecipients'
+
 const nothing = (): Question => ({ hasId: false, records: new Map() })
 
 const questionOf = memoize((document: DocumentNode): Question => {
@@ -25,8 +28,11 @@ const questionOf = memoize((document: DocumentNode): Question => {
       else {
         const name = (selection.alias ?? selection.name).value
         if (name === 'id') question.hasId = true
-        if (selection.selectionSet)
-          question.records.set(name, add(question.records.get(name) ?? nothing(), selection.selectionSet))
+        if (selection.selectionSet) {
+          const record = add(question.records.get(name) ?? nothing(), selection.selectionSet)
+          if (selection.name.value === MAY_LACK_IDS) record.hasId = false
+          question.records.set(name, record)
+        }
       }
     }
     return question
@@ -36,9 +42,7 @@ const questionOf = memoize((document: DocumentNode): Question => {
 
 type Entry = { __typename?: string; id?: unknown } | null
 
-/** All records have ids, but for readers of a private post who are known by their address only. */
-const isOdd = (entry: Entry, { hasId }: Question) =>
-  !entry || (hasId && !!entry.__typename && entry.__typename !== 'PostRecipient' && isNil(entry.id))
+const isOdd = (entry: Entry, { hasId }: Question) => !entry || (hasId && !!entry.__typename && isNil(entry.id))
 
 /** In place: nobody else holds the answer yet. */
 function leaveOutOddEntries(answer: unknown, question: Question) {

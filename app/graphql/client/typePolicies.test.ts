@@ -1,7 +1,7 @@
-import { gql, InMemoryCache } from '@apollo/client'
+import { gql } from '@apollo/client'
 import { expect, test } from 'vitest'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
-import { typePolicies } from './typePolicies'
+import { createCache } from './createCache'
 
 test.each([
   ['42', 42],
@@ -15,7 +15,7 @@ test.each([
 
 /** What the cache holds after two answers to one question. */
 const readAfter = (query: string, ...answers: object[]) => {
-  const cache = new InMemoryCache({ typePolicies })
+  const cache = createCache()
   const document = gql(query)
   for (const data of answers) cache.writeQuery({ query: document, data })
   return cache.readQuery({ query: document })
@@ -32,13 +32,15 @@ test('a member owns one room and not another', () => {
   const getRooms = [true, false].map((isRoomAdmin, place) => ({
     __typename: 'Room',
     id: place + 1,
-    members: [{ __typename: 'RoomMember', id: 7, isRoomAdmin }],
+    members: [{ __typename: 'User', id: 7, isRoomAdmin }],
+    roomUser: { __typename: 'Standing', id: 7, isAdmin: isRoomAdmin },
   }))
-  expect(readAfter('{ getRooms { id members { id isRoomAdmin } } }', { getRooms })).toEqual({ getRooms })
+  const query = '{ getRooms { id members { id isRoomAdmin } roomUser { id isAdmin } } }'
+  expect(readAfter(query, { getRooms })).toEqual({ getRooms })
 })
 
 test('each list of learners has its own figures, and members stay who they are', () => {
-  const cache = new InMemoryCache({ typePolicies })
+  const cache = createCache()
   const listOf = (coursesCompleted: number) => {
     const trainingDashboard = { __typename: 'LearnerProgress', coursesCompleted }
     return { __typename: 'LearnerList', learners: [{ __typename: 'User', id: 7, trainingDashboard }] }
@@ -75,7 +77,7 @@ test('an empty answer leaves the member who is known', () => {
 })
 
 test('an answer that leaves the badges out is a failure, and leaves those that are held', () => {
-  const cache = new InMemoryCache({ typePolicies })
+  const cache = createCache()
   const query = gql('{ getAllBadges { id } }')
   const held = { getAllBadges: [{ __typename: 'Badge', id: 1 }] }
   cache.writeQuery({ query, data: held })

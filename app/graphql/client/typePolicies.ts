@@ -100,7 +100,7 @@ const pagedWithin = (record: string, list: string): FieldPolicy<PagedAnswer> => 
 
 /** In all lists of a room's members, whatever they are searched for, each stands with the same record. */
 const toRoomMember = (member: Entry, { args, toReference }: FieldFunctionOptions) =>
-  toReference({ ...member, roomId: args?.input.id }, true) ?? member
+  toReference({ ...member, __typename: 'RoomMember', roomId: args?.input.id }, true) ?? member
 
 /** A field's files are copies. What each tells of its file goes to the file's own record as well. */
 const form: FieldPolicy<unknown> = {
@@ -123,6 +123,9 @@ const ownRecordUnless = (...listFields: string[]) => ({
 /** The unions of the schema. */
 export const possibleTypes = { KeywordSearchResult: ['User', 'Room', 'Post', 'Plugin', 'Collection'] }
 
+/** For types that each server calls otherwise. What a member is in a room (`roomUser`) has the member's id, not its own. */
+export const { keyFields: dataIdFromObject } = ownRecordUnless('isAdmin')
+
 export const typePolicies: TypePolicies = {
   Post: { fields: { typeSpecificProps: json } },
   PostContent: { fields: { mentions: json, form, attachments: replaced } },
@@ -141,7 +144,6 @@ export const typePolicies: TypePolicies = {
     fields: { typeSpecificProps: json, options: json },
   },
   SavedSearch: { fields: { typeSpecificProps: json } },
-  AuditLogEntry: { fields: { logData: json } },
   ShowHideSettings: { fields: { settings: json } },
   Subscriptions: { fields: { hashtags: json } },
   AuthSetting: { fields: { typeSpecificProps: json } },
@@ -161,8 +163,6 @@ export const typePolicies: TypePolicies = {
       roomUser: { keyArgs: (_, { variables }) => `of ${variables?.input?.id}` },
     },
   },
-  // the same member owns one room and not the next
-  RoomUser: { keyFields: false },
   // Who owns one room needn't own another, so they have a record for each room that is known here.
   RoomMember: { keyFields: ({ roomId, id }) => (roomId ? `RoomMember:${roomId}/${id}` : undefined) },
   Folder: { fields: { typeSpecificProps: json } },
@@ -172,7 +172,7 @@ export const typePolicies: TypePolicies = {
   UserClientSettings: { fields: { tutorials: json, rooms: json, redesignTutorials: replaced } },
   UserOrgCharts: { fields: { directManagerUsers: replaced, directReportUsers: replaced } },
   User: {
-    ...ownRecordUnless('trainingDashboard', 'typeSpecificProps'),
+    ...ownRecordUnless('isRoomAdmin', 'trainingDashboard', 'typeSpecificProps'),
     fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, groups: replaced, badges: replaced },
   },
   Form: { fields: { fields: replaced, folders: replaced } },

@@ -64,7 +64,7 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
               loading={running}
               onClick={() => run(resend)}
             />
-            <ValidateEmailButton emailAddress={address} emailId={email.id} setIsValid={setIsValid} />
+            <ValidateEmailButton emailAddress={address} emailId={email.id} userId={userId} setIsValid={setIsValid} />
           </Buttons>
         )}
       </td>

@@ -7,11 +7,12 @@ import { useValidateUserEmailAddress } from '~/graphql/hooks/user/mutations/useV
 interface ValidateEmailButtonProps {
   emailAddress: string
   emailId: number
+  userId: number
   setIsValid: (isValid: boolean) => void
 }
 
 /** Takes an address for the member's own, without a mail to it. */
-export function ValidateEmailButton({ emailAddress, emailId, setIsValid }: ValidateEmailButtonProps) {
+export function ValidateEmailButton({ emailAddress, emailId, userId, setIsValid }: ValidateEmailButtonProps) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const { validateUserEmailAddress } = useValidateUserEmailAddress()
@@ -22,7 +23,7 @@ export function ValidateEmailButton({ emailAddress, emailId, setIsValid }: Valid
       {
         message: <Translate id="validate_email_confirmation_message" extraProps={{ email: emailAddress }} />,
         async confirmAction() {
-          await validateUserEmailAddress({ emailId })
+          await validateUserEmailAddress({ emailId, userId })
           setIsValid(true)
           enqueueSnackbar(<Translate id="validate_email_success_message" />)
         },

@@ -3,6 +3,7 @@ import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { GetAuditLogEntriesQuery, GetAuditLogInput } from '~/graphql/gql/generated'
 import { GET_AUDIT_LOG_ENTIES } from '~/graphql/gql/src/auditLog/query/getAuditLogEntries'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 export type AuditLogEntry = NonNullable<
   NonNullable<GetAuditLogEntriesQuery['getAuditLogEntries']>['auditLogEntries']
@@ -17,7 +18,10 @@ export function useGetAuditLog(input: GetAuditLogInput) {
   const answer = data?.getAuditLogEntries
   const shown = answer ?? previousData?.getAuditLogEntries
   const log = useMemo(
-    () => ({ auditLogEntries: shown?.auditLogEntries ?? [], totalEntryCount: shown?.totalEntryCount ?? 0 }),
+    () => ({
+      auditLogEntries: shown?.auditLogEntries?.map((entry) => ({ ...entry, logData: parseJSON(entry.logData) })) ?? [],
+      totalEntryCount: shown?.totalEntryCount ?? 0,
+    }),
     [shown],
   )
   /** The rows are those that were asked for, and nobody has asked for them anew. */

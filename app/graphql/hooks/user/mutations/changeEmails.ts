@@ -18,8 +18,5 @@ export const changeEmails = (
   change: (held: MemberEmails) => Partial<MemberEmails>,
 ) => void cache.updateFragment(emailsOf(cache, userId), (held) => held && { ...held, ...change(held) })
 
-/**
- * Answers hold all of a member's addresses, so changes go out one after another (`inTurn`): those of all members, since a
- * validation doesn't say whose address it is about.
- */
+/** Answers hold all of a member's addresses, so changes go out one after another (`inTurn`). */
 export const EMAIL_CHANGES = 'emails'
