@@ -19,8 +19,9 @@ const choose = async (name: string, option: string) => {
   await userEvent.click(await screen.findByText(option))
 }
 
-function open() {
+function open({ logData }: { logData?: unknown } = {}) {
   const tenant = createTenant()
+  if (logData) tenant.data.auditLog.at(-1)!.logData = logData
   const { sent } = renderWithTenant(<AuditLogView />, { tenant })
   const lastInput = () => (sent.at(-1)!.GetAuditLogEntries as { input: object }).input
   return { tenant, sent, lastInput }
@@ -77,6 +78,11 @@ test('the filters take whole days and digits, and are still there when they show
   type('To', '12/31/2099')
   await press('Apply filters')
   await screen.findByText('0–0 of 0')
+})
+
+test('details that came as text read like all others', async () => {
+  open({ logData: '{"berth":7}' })
+  await screen.findByText('{"berth":7}')
 })
 
 test('another question is answered while a refused one is still being tried again', async () => {

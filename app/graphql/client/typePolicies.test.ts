@@ -33,7 +33,7 @@ test('a member owns one room and not another', () => {
     __typename: 'Room',
     id: place + 1,
     members: [{ __typename: 'User', id: 7, isRoomAdmin }],
-    roomUser: { __typename: 'Standing', id: 7, isAdmin: isRoomAdmin },
+    roomUser: { __typename: 'User', id: 7, isAdmin: isRoomAdmin },
   }))
   const query = '{ getRooms { id members { id isRoomAdmin } roomUser { id isAdmin } } }'
   expect(readAfter(query, { getRooms })).toEqual({ getRooms })

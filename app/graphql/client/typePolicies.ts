@@ -98,7 +98,10 @@ const pagedWithin = (record: string, list: string): FieldPolicy<PagedAnswer> => 
   }
 }
 
-/** In all lists of a room's members, whatever they are searched for, each stands with the same record. */
+/**
+ * In all lists of a room's members, whatever they are searched for, each stands with the same record. Its type has a name of
+ * our own: servers answer with plain members.
+ */
 const toRoomMember = (member: Entry, { args, toReference }: FieldFunctionOptions) =>
   toReference({ ...member, __typename: 'RoomMember', roomId: args?.input.id }, true) ?? member
 
@@ -123,7 +126,7 @@ const ownRecordUnless = (...listFields: string[]) => ({
 /** The unions of the schema. */
 export const possibleTypes = { KeywordSearchResult: ['User', 'Room', 'Post', 'Plugin', 'Collection'] }
 
-/** For types that each server calls otherwise. What a member is in a room (`roomUser`) has the member's id, not its own. */
+/** For types without a rule of their own. What a member is in a room (`roomUser`) may have the member's id: it stays there. */
 export const { keyFields: dataIdFromObject } = ownRecordUnless('isAdmin')
 
 export const typePolicies: TypePolicies = {
@@ -172,7 +175,7 @@ export const typePolicies: TypePolicies = {
   UserClientSettings: { fields: { tutorials: json, rooms: json, redesignTutorials: replaced } },
   UserOrgCharts: { fields: { directManagerUsers: replaced, directReportUsers: replaced } },
   User: {
-    ...ownRecordUnless('isRoomAdmin', 'trainingDashboard', 'typeSpecificProps'),
+    ...ownRecordUnless('isAdmin', 'isRoomAdmin', 'trainingDashboard', 'typeSpecificProps'),
     fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, groups: replaced, badges: replaced },
   },
   Form: { fields: { fields: replaced, folders: replaced } },
