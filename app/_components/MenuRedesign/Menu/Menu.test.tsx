@@ -87,15 +87,17 @@ test('a closed category stays closed when the menu changes, and the server knows
 
 test('a toast tells of a star once the server took it; a refused one goes out again with the error', async () => {
   await draw()
-  tenant.reply('AddLinkToFavorites', { delay: 500, times: 1 })
+  const accept = tenant.hold('AddLinkToFavorites')
   await userEvent.click(star('My tasks'))
   expect(star('My tasks').ariaPressed).toBe('true')
   expect(screen.queryByText('My tasks added to favorites')).toBeNull()
+  accept()
   await screen.findByText('My tasks added to favorites')
 
-  tenant.reply('RemoveLinkFromFavorites', { error: 'Refused', delay: 300, times: 1 })
+  const refuse = tenant.hold('RemoveLinkFromFavorites', { error: 'Refused' })
   await userEvent.click(star('Calendar'))
   expect(star('Calendar').ariaPressed).toBe('false')
+  refuse()
   await waitFor(() => expect(star('Calendar').ariaPressed).toBe('true'))
   expect(screen.getByText(/An error occurred/)).toBeTruthy()
   expect(screen.queryByText('Calendar removed from favorites')).toBeNull()
