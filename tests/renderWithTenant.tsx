@@ -12,6 +12,7 @@ import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import type { Subscriber } from 'rxjs'
+import { appSyncSchemaNow } from 'tenant/src/appSync'
 import { schemaNow } from 'tenant/src/schema'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
@@ -39,6 +40,8 @@ export function renderWithTenant(
   elements: ReactNode,
   { tenant = createTenant(), userId = 1, start, appSettings }: Setting = {},
 ) {
+  const app = { ...tenant.data.appSettings, ...appSettings }
+  const over = app.graphql_settings?.useAppSync ? appSyncSchemaNow() : schemaNow()
   /** The variables of each operation that reached the tenant, by its name. */
   const sent: Record<string, unknown>[] = []
   /** What the test publishes by `tenant.events` reaches the elements until they go. */
@@ -47,7 +50,7 @@ export function renderWithTenant(
     observer: Pick<Subscriber<ApolloLink.Result>, 'next'>,
   ) => {
     const contextValue = { userId, data: tenant.data }
-    const started = subscribe({ schema: schemaNow(), rootValue: tenant.rootValue, contextValue, ...operation })
+    const started = subscribe({ schema: over, rootValue: tenant.rootValue, contextValue, ...operation })
     void started.then(async (events) => {
       if (!(Symbol.asyncIterator in events)) return observer.next(events as ApolloLink.Result)
       for await (const event of events) observer.next(event as ApolloLink.Result)
@@ -59,7 +62,7 @@ export function renderWithTenant(
       new Observable((observer) => {
         sent.push({ [operationName]: variables })
         if (isSubscriptionOperation(query)) return listen({ document: query, variableValues: variables }, observer)
-        tenant.execute({ query: print(query), variables, operationName }, userId).then(
+        tenant.execute({ query: print(query), variables, operationName }, userId, over).then(
           (answer) => {
             observer.next(answer as ApolloLink.Result)
             observer.complete()
@@ -72,7 +75,6 @@ export function renderWithTenant(
     cache: createCache(),
     link: ApolloLink.from([secondTryLink, oneByOneLink, wholeAnswerLink, oddEntriesLink, link]),
   })
-  const app = { ...tenant.data.appSettings, ...appSettings }
   const { languageMap } = tenant.data
   const { router, history } = createAppRouter({ inMemory: true, start })
   const wrapper = ({ children }: { children: ReactNode }) => (

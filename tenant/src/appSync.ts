@@ -10,7 +10,7 @@ const PATH = '/appsync/graphql'
 export const APP_SYNC_KEY = 'da2-sample'
 
 /** The same contract, but JSON values travel as text in both directions. */
-const schemaNow = shareSchema((schema) => {
+export const appSyncSchemaNow = shareSchema((schema) => {
   const scalar = schema.getType('JSON') as GraphQLScalarType
   scalar.serialize = (value) => JSON.stringify(value)
   scalar.parseValue = (value) => JSON.parse(value as string)
@@ -30,7 +30,7 @@ type OwnTenant = TenantContext &
 /** The tenant's data a second time, the way AWS AppSync offers them; the settings' `useAppSync` sends clients there. */
 export function withAppSync<Tenant extends OwnTenant>(tenant: Tenant) {
   const { data, sessions, log } = tenant
-  const schema = schemaNow()
+  const schema = appSyncSchemaNow()
   const appSync = createAppSyncSockets(tenant, schema, APP_SYNC_KEY)
   data.appSettings.graphql_settings = {
     ...data.appSettings.graphql_settings,

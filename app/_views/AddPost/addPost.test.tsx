@@ -100,7 +100,8 @@ test('a post is published with the choice whom to notify', async () => {
   })
 })
 
-test('an event goes into its room only at a time that is free there', async () => {
+test('an event goes into its room only at a time that is free there, also over AppSync, where times travel as text', async () => {
+  tenant.data.appSettings.graphql_settings!.useAppSync = true
   const date = (from: number, to: number) => ({
     start_datetime: Date.UTC(2030, 0, 7, from) / 1000,
     end_datetime: Date.UTC(2030, 0, 7, to) / 1000,

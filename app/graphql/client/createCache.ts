@@ -1,12 +1,35 @@
-import { type Cache, InMemoryCache, type OperationVariables } from '@apollo/client'
-import { dataIdFromObject, possibleTypes, typePolicies } from './typePolicies'
+import { type Cache, InMemoryCache, type OperationVariables, Scalar } from '@apollo/client'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { dataIdFromObject, isJson, possibleTypes, typePolicies } from './typePolicies'
+
+/** A text within the text stays as it came: it may be written to the cache later, which decodes once itself. */
+const json = new Scalar<unknown, unknown>({
+  parse(value) {
+    const decoded = parseJSON(value)
+    return typeof decoded === 'string' ? value : decoded
+  },
+  serialize: (value) => value,
+})
+
+/** The client decodes by it what doesn't pass the cache, such as answers that are read with `no-cache`. */
+class DecodingCache extends InMemoryCache {
+  override configuresScalars() {
+    return true
+  }
+  override getScalarTypeForField(type: string, field: string) {
+    return (isJson(type, field) ? 'JSON' : undefined) as undefined // the library knows of no scalars by their names
+  }
+  override getScalar() {
+    return json as never
+  }
+}
 
 /**
  * Tells who watches a query of what has changed since then, and of nothing else. By itself the cache would also tell, with
  * the first news of anything, that a list on its way isn't there yet: the client would ask for it once more, and drop the
  * answer that was about to come.
  */
-class ChangesOnly extends InMemoryCache {
+class ChangesOnly extends DecodingCache {
   override watch<Data, Variables extends OperationVariables>(watch: Cache.WatchOptions<Data, Variables>) {
     if (!watch.immediate) watch.lastDiff ??= this.diff(watch)
     return super.watch(watch)

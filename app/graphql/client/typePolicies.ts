@@ -270,3 +270,9 @@ export const typePolicies: TypePolicies = {
     },
   },
 }
+
+/** Whether a field holds a JSON value by these rules. */
+export function isJson(type: string, field: string) {
+  const policy = typePolicies[type]?.fields?.[field]
+  return typeof policy === 'object' && policy.read === json.read
+}

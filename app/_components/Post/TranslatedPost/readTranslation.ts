@@ -1,15 +1,14 @@
 import { mapValues } from 'es-toolkit'
 import type { GetPostLanguageTranslationQuery } from '~/graphql/gql/generated'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import type { SavedPost } from '../PostContext/types'
 import type { TranslatedPost } from './TranslatedPostContext'
 
 type Answer = NonNullable<GetPostLanguageTranslationQuery['getPostLanguageTranslation']>
 type Form = Record<string, { value?: unknown } | undefined>
 
-/** The texts of an answer that hasn't passed the cache, beside those that the post had when it was asked for. */
+/** The texts of an answer beside those that the post had when it was asked for. */
 export function readTranslation({ post, comments }: Answer, original: SavedPost): Omit<TranslatedPost, 'language'> {
-  const translated: Form = parseJSON(post?.content?.form) ?? {}
+  const translated: Form = post?.content?.form ?? {}
   const { title, form } = original.content ?? {}
   return {
     title: { original: title, text: post?.content?.title ?? title ?? '' },

@@ -2,7 +2,6 @@ import { createRefusal } from '~/graphql/client/failurePhrase'
 import { UPDATE_MENU_FROM_EDIT } from '~/graphql/gql/src/menu/mutation/updateMenuFromEdit'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { inTurn } from '~/graphql/polyfill/inTurn'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { answerOf, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { hasContent } from '../MenuDocument'
@@ -21,7 +20,7 @@ export function useUpdateMenuFromEdit() {
   const [updateMenu, { loading, error }] = useChange(async (client, { order, parents, extend }: MenuEdit) => {
     const input = { order, parents: stringifyJSON(parents), extend: stringifyJSON(extend) }
     const result = await inTurn('menu', () => client.mutate({ mutation: UPDATE_MENU_FROM_EDIT, variables: { input } }))
-    const menu = parseJSON(answerOf(result?.data))
+    const menu = answerOf(result?.data)
     if (!hasContent(menu)) throw createRefusal()
     client.writeQuery({ query: GET_MY_MENU, data: { getMyMenu: menu } })
   })

@@ -3,7 +3,6 @@ import { useCallback, useMemo } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { betweenTurns } from '~/graphql/polyfill/inTurn'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import type { MenuDocument } from '../MenuDocument'
 import { readMenu } from './readMenu'
 
@@ -26,7 +25,7 @@ export function useMenu() {
     const { data: newest } = (await betweenTurns('menu', load)) ?? {}
     if (!newest?.getMyMenu) return
     client.writeQuery({ query: GET_MY_MENU, data: newest })
-    return readMenu(parseJSON(newest.getMyMenu)) // only the cache decodes it by itself
+    return readMenu(newest.getMyMenu)
   }, [client])
   return { loading, error: failure, data, refetch }
 }

@@ -3,7 +3,6 @@ import { sortBy } from 'es-toolkit'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { emptyMenu } from '~/graphql/hooks/menu'
 import { readMenu } from '~/graphql/hooks/menu/query/readMenu'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import type { ReadPolicy } from '~/graphql/polyfill/useCreateOnce'
 import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
 
@@ -21,7 +20,7 @@ export async function readMenuRooms(client: ApolloClient, _: unknown, policy: Re
     fetchPolicy: policy === 'cache-first' ? policy : 'no-cache', // newer ones have their own way into the cache
     context: ownAnswer,
   })
-  const { menuItems } = readMenu(parseJSON(data?.getMyMenu) ?? emptyMenu)
+  const { menuItems } = readMenu(data?.getMyMenu ?? emptyMenu)
   const rooms = Object.values(menuItems).flatMap(({ id, value: name, config }) =>
     /^l\d+$/.test(id) ? { id: Number(id.slice(1)), name, partnerId: config?.user?.id } : [],
   )

@@ -2,21 +2,15 @@ import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { subscriptionsDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
-const withProps = <Entry extends { typeSpecificProps: unknown }>(entries: Entry[] | null) =>
-  (entries ?? []).map((entry) => ({ ...entry, typeSpecificProps: parseJSON(entry.typeSpecificProps) }))
-
-/** The cache, which decodes JSON elsewhere, has not seen them. */
-const decode = ({ hashtags, rooms, users, savedSearches, ...follows }: subscriptionsDetailsFieldsFragment) => ({
+const withLists = (follows: subscriptionsDetailsFieldsFragment) => ({
   ...follows,
-  hashtags: parseJSON(hashtags),
-  rooms: withProps(rooms),
-  users: users ?? [],
-  savedSearches: withProps(savedSearches),
+  rooms: follows.rooms ?? [],
+  users: follows.users ?? [],
+  savedSearches: follows.savedSearches ?? [],
 })
 
-export type Subscriptions = ReturnType<typeof decode>
+export type Subscriptions = ReturnType<typeof withLists>
 
 interface SubscriptionsOptions {
   userId: number
@@ -34,6 +28,6 @@ export function useSubscriptions({ userId, type }: SubscriptionsOptions) {
     fetchPolicy: 'no-cache',
   })
   const answer = (data ?? previousData)?.getSubscriptions
-  const subscriptions = useMemo(() => answer && decode(answer), [answer])
+  const subscriptions = useMemo(() => answer && withLists(answer), [answer])
   return { data: subscriptions ?? undefined, loading, error, refetch }
 }
