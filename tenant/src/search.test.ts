@@ -161,7 +161,7 @@ test('a member follows a search, which is found again by its exact text, and by 
   const searchValue = 'form_id_i=16&q=a%26b&adv_sort_relevance=1&ship=Vega&adv_loops=1,4'
   expect(await run(read, { searchValue })).toBeNull()
   const search = {
-    id: 1,
+    id: '1',
     name: 'Vega',
     params: searchValue,
     subscribed: true,

@@ -66,7 +66,7 @@ const inRoom = (page: ReactNode) => (
   </FloatingActionIndicatorContextProvider>
 )
 const miniApp = ({ data }: Tenant) =>
-  ({ app: data.miniApps[0], accountId: '1', closeModal, onSuccess: closeModal }) as unknown as MiniAppDialogProps
+  ({ app: data.miniApps[0], accountId: 1, closeModal, onSuccess: closeModal }) as unknown as MiniAppDialogProps
 const syncDialog = ({ data }: Tenant) => {
   const [setting] = data.settings.externalSync.syncSettings
   return <ExternalSyncModalBody setting={setting as SyncSettingRecord} closeModal={closeModal} />

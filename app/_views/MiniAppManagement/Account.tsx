@@ -34,7 +34,7 @@ export function Account() {
                 options={options}
                 value={selectedAccount}
                 locked={!options.length}
-                onChange={({ target }) => setSelectedAccount(String(target.value))}
+                onChange={({ target }) => setSelectedAccount(target.value as number)}
               />
             </Picker>
             <CreateAccountButton />

@@ -4,8 +4,8 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 
 interface CreateMiniAppButtonProps {
-  accountId: string
-  miniAppCreatedCB: (miniAppId?: string) => void
+  accountId: number
+  miniAppCreatedCB: (miniAppId?: number) => void
 }
 
 export function CreateMiniAppButton(props: CreateMiniAppButtonProps) {

@@ -19,8 +19,8 @@ const Place = styled('div')({ padding: '0.5rem' })
 
 interface FooterActionsProps {
   opened: boolean
-  accountId: string
-  miniAppId: string
+  accountId: number
+  miniAppId: number
   onDeleted: () => void
 }
 

@@ -17,7 +17,7 @@ const frameworks: Partial<Record<string, string>> = { php: 'php_brevanto', zip_f
 
 interface MiniAppProps {
   app: MiniAppRecord
-  accountId: string
+  accountId: number
   /** It was just created: the member is led to it, once. */
   isMade: boolean
   onLedTo: () => void

@@ -89,7 +89,7 @@ test('a deployment starts once, with as many whole tasks as are wanted, and fail
   await expectClosed()
   expect([count('StartMiniAppTask'), last('StartMiniAppTask')]).toEqual([
     2,
-    { input: { accountId: '1', miniAppId: '101', taskCount: 3 } },
+    { input: { accountId: 1, miniAppId: 101, taskCount: 3 } },
   ])
   await screen.findByText('Fog')
 

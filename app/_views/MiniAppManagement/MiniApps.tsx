@@ -17,18 +17,18 @@ const Title = styled(T4)({ flex: 1, margin: 0 })
 /** Nothing before an account is chosen. */
 export function MiniApps() {
   const { selectedAccount } = useMiniAppContext()
-  return selectedAccount && <MiniAppsOf key={selectedAccount} accountId={selectedAccount} />
+  return !!selectedAccount && <MiniAppsOf key={selectedAccount} accountId={selectedAccount} />
 }
 
-function MiniAppsOf({ accountId }: { accountId: string }) {
+function MiniAppsOf({ accountId }: { accountId: number }) {
   const { data: apps, loadingRefetch, refetchHeld, ...list } = useMiniApps({ accountId })
   const { enqueueSnackbar } = useSnackbar()
   const readAgain = useCallback(() => refetchHeld().catch(() => {}), [refetchHeld]) // the list tells
   useListReloads({}, readAgain) // deployments go on while the page sleeps
   const { run, running } = useAction({ failure: 'toast' })
-  const [madeId, setMadeId] = useState<string>()
+  const [madeId, setMadeId] = useState<number>()
   const forgetMade = useCallback(() => setMadeId(undefined), [])
-  const tellCreated = (miniAppId?: string) => {
+  const tellCreated = (miniAppId?: number) => {
     void refetchHeld().then(
       () => setMadeId(miniAppId),
       () => {},

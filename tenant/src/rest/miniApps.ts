@@ -8,14 +8,14 @@ import { storeUpload } from './files.ts'
 import type { Exchange, Route } from './routes.ts'
 
 /** Takes a form from those who look after the account's apps; its answer is empty. */
-const taking = (path: RegExp, take: (ids: string[], exchange: Exchange, userId: number) => unknown): Route => ({
+const taking = (path: RegExp, take: (ids: number[], exchange: Exchange, userId: number) => unknown): Route => ({
   method: 'POST',
   path,
   async answer(exchange) {
     const { res, url, userId } = exchange
     if (!userId) return json(res, { error: 'Not signed in' }, 401)
     try {
-      await take(path.exec(url.pathname)!.slice(1), exchange, userId)
+      await take(path.exec(url.pathname)!.slice(1).map(Number), exchange, userId)
       res.writeHead(200).end()
     } catch (error) {
       if (!(error instanceof GraphQLError)) throw error

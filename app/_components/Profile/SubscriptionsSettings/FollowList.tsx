@@ -24,7 +24,11 @@ interface FollowListProps<Entry> {
 }
 
 /** What a member follows of one kind. */
-export const FollowList = <Entry extends { id: number }>({ title, entries, children }: FollowListProps<Entry>) => (
+export const FollowList = <Entry extends { id: number | string }>({
+  title,
+  entries,
+  children,
+}: FollowListProps<Entry>) => (
   <StyledContainer>
     <StyledHeaderLabel as="h5">
       <Translate id={title} />

@@ -6,7 +6,7 @@ import { FollowList, FollowSection } from './FollowList'
 type FollowedSearch = Subscriptions['savedSearches'][number]
 
 const SavedSearchSection = ({ userId, ...search }: FollowedSearch & { userId: number }) => (
-  <FollowSection userId={userId} type="savedSearches" id={search.id} name={search.name}>
+  <FollowSection userId={userId} type="savedSearches" id={Number(search.id)} name={search.name}>
     <SavedSearchItem search={search} />
   </FollowSection>
 )

@@ -22,7 +22,7 @@ test('all pages of accounts come, also when one has failed at first', async () =
 test('an account or an app whose answer got lost is found on the last page, and not made again', async () => {
   const tenant = createTenant()
   const { miniApps, miniAppAccounts } = tenant.data
-  const app = { accountId: '1', name: miniApps.at(-1)!.name, type: miniApps.at(-1)!.type }
+  const app = { accountId: 1, name: miniApps.at(-1)!.name, type: miniApps.at(-1)!.type }
   class LostAnswer {
     upload = {}
     onerror = () => {}
@@ -44,7 +44,7 @@ test('an account or an app whose answer got lost is found on the last page, and 
   }
   loseAnswer(tenant, 'CreateAWSMiniAppAccount')
   await act(async () => {
-    expect(await latest().createAccount(account)).toBe('26')
+    expect(await latest().createAccount(account)).toBe(26)
     await latest().createMiniApp(app)
   })
   expect([miniAppAccounts.length, miniApps.length]).toEqual([26, 36])
@@ -70,9 +70,9 @@ test('forms have their parts in the order that the server expects, and an empty 
   const { latest } = renderHookWithTenant(() => ({ ...useCreateMiniApp(), ...useUpdateDisplayDetails() }))
   const sketch = new File(['zip'], 'tides.zip')
   const wants = { wantsMySQL: true, wantsSupport: true }
-  const details = { accountId: '1', miniappId: '7', name: 'Tides', screenType: 'wide' }
+  const details = { accountId: 1, miniappId: 7, name: 'Tides', screenType: 'wide' }
   await act(async () => {
-    await latest().createMiniApp({ accountId: '1', name: 'Tides', type: 'php', sketch, ...wants })
+    await latest().createMiniApp({ accountId: 1, name: 'Tides', type: 'php', sketch, ...wants })
     await latest().updateDisplayDetails({ ...details, iconUrl: '/tides.svg' })
   })
   expect(sent).toEqual([

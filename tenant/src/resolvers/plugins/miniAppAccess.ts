@@ -11,16 +11,16 @@ export const seesAccount = (data: Data, userId: number, { manageAccount, manageA
   isAllowed(data, userId, manageAccount) || isAllowed(data, userId, manageApps)
 
 /** An account, for those who look after its apps. */
-export function findAccount(data: Data, userId: number, accountId: number | string) {
-  const account = data.miniAppAccounts.find(({ id }) => id === Number(accountId))
+export function findAccount(data: Data, userId: number, accountId: number) {
+  const account = data.miniAppAccounts.find(({ id }) => id === accountId)
   if (!account || !isAllowed(data, userId, account.manageApps))
     throw new GraphQLError('You don’t look after the apps of this account')
   return account
 }
 
-export function findMiniApp(data: Data, userId: number, accountId: number | string, miniAppId: number | string) {
+export function findMiniApp(data: Data, userId: number, accountId: number, miniAppId: number) {
   const account = findAccount(data, userId, accountId)
-  const app = data.miniApps.find((each) => each.accountId === account.id && each.id === Number(miniAppId))
+  const app = data.miniApps.find((each) => each.accountId === account.id && each.id === miniAppId)
   if (!app) throw new GraphQLError('There is no such mini app')
   return app
 }

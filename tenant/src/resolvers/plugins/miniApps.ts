@@ -7,7 +7,7 @@ import { pageOf } from '../pageOf.ts'
 import { findAccount, findMiniApp, seesAccount } from './miniAppAccess.ts'
 
 type Cursor = { page?: number; lastId?: number }
-type Chosen = { accountId: string; miniAppId: string }
+type Chosen = { accountId: number; miniAppId: number }
 type Keys = { access: string; secret: string }
 type NewAccount = Keys & { name: string; domain: string; manageAccount: MiniAppRight; manageApps: MiniAppRight }
 

@@ -6,7 +6,7 @@ import { now } from '../../now.ts'
 import { readSearch } from './searchedValues.ts'
 
 interface SavedSearchArguments {
-  input: { id?: number | null; name?: string | null; searchValue?: string | null }
+  input: { id?: number | string | null; name?: string | null; searchValue?: string | null }
 }
 
 const labels: Record<string, string> = {
@@ -47,7 +47,9 @@ export const savedSearches = ({ data }: TenantContext) => {
   return {
     getSavedSearches: (_: unknown, { userId }: Caller) => ofMember(userId).map(savedSearchFor),
     getSavedSearch({ input: { id, searchValue } }: SavedSearchArguments, { userId }: Caller) {
-      const found = ofMember(userId).find((search) => (id ? search.id === id : search.searchValue === searchValue))
+      const found = ofMember(userId).find((search) =>
+        id ? search.id === Number(id) : search.searchValue === searchValue,
+      )
       return found && savedSearchFor(found)
     },
     subscribeToSearch({ input: { name, searchValue } }: SavedSearchArguments, { userId }: Caller) {
@@ -58,7 +60,7 @@ export const savedSearches = ({ data }: TenantContext) => {
       return savedSearchFor(saved)
     },
     unsubscribeFromSearch({ input: { id } }: SavedSearchArguments, { userId }: Caller) {
-      const found = ofMember(userId).find((search) => search.id === id)
+      const found = ofMember(userId).find((search) => search.id === Number(id))
       if (!found) throw new GraphQLError('There is no such search')
       found.subscribed = false
       return savedSearchFor(found)

@@ -15,7 +15,7 @@ const VerifyCreateMap = new Map([['aws', AWSVerifyCreateButton]])
 
 export interface CreateMiniAppAccountProps extends ModalBodyProps {
   /** Gets the id of the new account. */
-  onUpdateSelectedAccount: (accountId: string) => void
+  onUpdateSelectedAccount: (accountId: number) => void
 }
 
 /** Connects an account in which mini apps can run. */

@@ -34,9 +34,9 @@ const extras = {
 } as const
 
 interface CreateMiniAppProps extends ModalBodyProps {
-  accountId: string
+  accountId: number
   /** Called once the dialog has closed. The id is missing where it isn't known, or nobody has waited for it. */
-  miniAppCreatedCB: (miniAppId?: string) => void
+  miniAppCreatedCB: (miniAppId?: number) => void
 }
 
 export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal }: CreateMiniAppProps) {
@@ -45,7 +45,7 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   const [sketch, setSketch] = useState<File>()
   const [wants, setWants] = useState<MiniAppExtras>({})
   const { createMiniApp, progressValue } = useCreateMiniApp()
-  const createdId = useRef<string>(undefined)
+  const createdId = useRef<number>(undefined)
   const isGone = useIsGone()
   const { run, running, error, forgetError } = useAction({
     failure: 'here',

@@ -4,7 +4,7 @@ import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
 /** What a dialog about one mini app gets. */
 export interface MiniAppDialogProps extends ModalBodyProps {
   app: MiniApp
-  accountId: string
+  accountId: number
   /** Tells that the change is made; the dialog closes by itself. */
   onSuccess: () => void
 }

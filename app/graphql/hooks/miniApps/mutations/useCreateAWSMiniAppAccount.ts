@@ -18,7 +18,7 @@ export function useCreateAWSMiniAppAccount() {
     const create = async () => ({ id: await sendChange(client, CREATE_AWS_MINI_APP_ACCOUNT, { input }) })
     const { id } = await createOnce(input, create, keepAsMade)
     client.refetchQueries({ include: [GET_MINI_APP_ACCOUNTS] }).catch(() => {}) // the list tells
-    return String(id)
+    return id
   })
   return { createAccount, ...state }
 }

@@ -15,7 +15,7 @@ export interface MiniAppExtras {
 }
 
 interface NewMiniApp extends MiniAppExtras {
-  accountId: string
+  accountId: number
   name: string
   /** The framework. */
   type: string

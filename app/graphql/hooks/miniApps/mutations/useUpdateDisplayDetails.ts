@@ -6,8 +6,8 @@ export const ScreenType = enumeration('external', 'wide', 'modal')
 export type ScreenType = keyof typeof ScreenType
 
 interface DisplayDetails {
-  accountId: string
-  miniappId: string
+  accountId: number
+  miniappId: number
   name: string
   /** Empty beside a file. */
   iconUrl: string

@@ -4,7 +4,7 @@ import { usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
 export type MiniApp = miniAppFieldsFragment
 
-export function useMiniApps({ accountId }: { accountId: string }) {
+export function useMiniApps({ accountId }: { accountId: number }) {
   const { answer, ...list } = usePagedQuery(GET_MINI_APPS, {
     input: { accountId },
     list: 'apps',

@@ -2,7 +2,7 @@ import { UNSUBSCRIBE_FROM_SEARCH } from '~/graphql/gql/src/search/mutation/unsub
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 export function useUnsubscribeFromSearch() {
-  const [unsubscribeFromSearch, { loading, error }] = useChange((client, { id }: { id: number }) =>
+  const [unsubscribeFromSearch, { loading, error }] = useChange((client, { id }: { id: string }) =>
     sendChange(client, UNSUBSCRIBE_FROM_SEARCH, { input: { id } }),
   )
   return { unsubscribeFromSearch, loading, error }
