@@ -48,7 +48,7 @@ test('a form has the fields that it is saved with, in their order; of each, what
       type: 'contact',
       label: { input: 'Who', post: 'Contact', buttonLabelLabel: 'Text of the button' },
     },
-    { name: 'painted', type: 'date', searchType: 'dateRange', security: 'all', label: { post: '' } },
+    { name: 'painted', type: 'date', searchType: 'dateRange', security: null, label: { post: '' } },
     { name: 'seaworthy', searchType: 'boolean' },
     { name: 'berth', searchType: 'checkbox', values: ['R&D', 'Quay'], options: { default_value: 'North quay' } },
   ])

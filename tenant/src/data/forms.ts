@@ -7,7 +7,8 @@ export interface FormField {
   options: Record<string, unknown>
   editable: boolean
   required: boolean
-  security: 'all' | 'owners_only' | 'owners_only_view' | 'owners_only_create_edit'
+  /** Nobody has chosen any for most fields: they are for everybody. */
+  security?: 'all' | 'owners_only' | 'owners_only_view' | 'owners_only_create_edit'
   values?: string | string[] | number
   validationRegex?: string
   searchType: string
@@ -83,6 +84,7 @@ const inspection: NewField[] = [
   field('berth', 'dropdown', 'Berth', {
     values: 'North quay,South quay,Outer harbour',
     options: { default_value: 'North quay', allowInlineEditingBlocks: 1 },
+    security: 'all',
     searchType: 'dropdown',
   }),
   datetime,
@@ -174,6 +176,7 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
       field('ticket_status', 'dropdown', 'Ticket status', {
         values: 'Pending approval,In progress,Closed',
         options: { default_value: 'Pending approval', allowInlineEditingBlocks: 1 },
+        security: 'all',
       }),
       field('urgency', 'dropdown', 'Urgency', {
         values: 'High,Medium,Low',
@@ -229,6 +232,7 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
       field('done', 'dropdown', 'Status', {
         values: 'Not started,In progress,Completed',
         options: { default_value: 'Not started', allowInlineEditingBlocks: 1 },
+        security: 'all',
       }),
       field('priority', 'dropdown', 'Priority', { values: 'High,Medium,Low' }),
       field('due_date', 'date', 'Due'),
@@ -267,7 +271,6 @@ export const completeField = (field: NewField & { id: number }): FormField => ({
   options: {},
   editable: true,
   required: false,
-  security: 'all',
   searchType: 'none',
   searchRules: 'none',
   ...field,

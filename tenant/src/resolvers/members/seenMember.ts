@@ -27,8 +27,9 @@ export const emailFor = (member: Pick<Member, 'email'> & Partial<Member>, reader
 
 /** Fields that aren't for everybody are for administrators of the whole tenant, and not even for their member. */
 export const isOpenField = ({ forms }: Data, { form }: Pick<Member, 'form'>, name: string) =>
-  forms.find(({ id }) => id === form.id)?.fields.some((field) => field.name === name && field.security === 'all') ??
-  false
+  forms
+    .find(({ id }) => id === form.id)
+    ?.fields.some((field) => field.name === name && (field.security ?? 'all') === 'all') ?? false
 
 const roomsFor = ({ data, userId }: Reader) =>
   [...data.rooms, ...data.chats].filter((room) => maySeeRoom(data, room, userId))

@@ -28,7 +28,7 @@ export const mayBeWritten = (data: Data, post: Post, { draft }: Comment) =>
 export const fieldsToFill = (data: Data, post: Post, userId: number) =>
   fieldsOf(data, post).filter(
     ({ security }: FormField) =>
-      !['owners_only', 'owners_only_create_edit'].includes(security) || isOwnerFor(data, post, userId),
+      !['owners_only', 'owners_only_create_edit'].includes(security!) || isOwnerFor(data, post, userId),
   )
 
 /** The values that a member may read; authors read what they have written themselves. */
@@ -38,7 +38,7 @@ export function formSeenBy(data: Data, post: Post, userId: number) {
   const hidden = ['owners_only', ...(post.userId === userId ? [] : ['owners_only_view'])]
   const fields = fieldsOf(data, post)
   const former = usedForm(data, post).removedFields.filter(({ name }) => !fields.some((field) => field.name === name))
-  const kept = [...fields, ...former].filter(({ security }) => hidden.includes(security))
+  const kept = [...fields, ...former].filter(({ security }) => hidden.includes(security!))
   return pickBy(form, ({ name }) => !kept.some((field) => field.name === name)) as typeof form
 }
 
