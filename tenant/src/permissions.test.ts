@@ -122,19 +122,3 @@ test('an invitation goes to those without an account, and opens the rooms that i
     null,
   ])
 })
-
-test('the grid counts rows', async () => {
-  const { ask } = startTenant()
-  const cursors = []
-  let cursor: Answer = { page: 0 }
-  do {
-    const query =
-      'query ($input: AppMemberDetailsInput!) { getAppMemberDetails(input: $input) { cursor { page hasMore } } }'
-    cursor = (await ask(ada, query, { input: { take: 100, cursor: { page: cursor.page } } })).cursor
-    cursors.push(cursor)
-  } while (cursor.hasMore)
-  expect(cursors).toEqual([
-    { page: 100, hasMore: true },
-    { page: 152, hasMore: false },
-  ])
-})

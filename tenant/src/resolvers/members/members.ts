@@ -61,9 +61,8 @@ export const members = (tenant: TenantContext) => {
     getAppMemberDetails({ input: { searchValue, take, cursor: from } }: Report, { userId }: Caller) {
       checkAccount(data, userId, userId, 'team')
       const found = data.members.filter(isCalled(searchValue, { data, userId }))
-      const start = from?.page ?? 0
-      const end = start + (take ?? 100)
-      const entries = found.slice(start, end)
+      const start = from?.page ?? 0 // unlike in other lists it counts rows
+      const entries = found.slice(start, start + (take ?? 100))
       const memberDetails = entries.map(({ notificationSettings: { globalEmail, globalPush }, ...member }) => ({
         ...member,
         name: member.displayName,
@@ -72,9 +71,7 @@ export const members = (tenant: TenantContext) => {
         hasMobile: member.id % 2 === 0,
         pushOff: !globalPush,
       }))
-      // Unlike in other lists, the cursor counts rows.
-      const cursor = { page: start + entries.length, lastId: entries.at(-1)?.id, hasMore: found.length > end }
-      return { memberDetails, cursor, totalMembers: found.length }
+      return { memberDetails, totalMembers: found.length }
     },
     getAppMemberDetailsCSV({ email }: { email: string }, { userId }: Caller) {
       checkAccount(data, userId, userId, 'team')

@@ -33,8 +33,8 @@ export function useAppMemberDetails({ searchValue = '', cursor = 0, take }: AppM
     data: report,
     /** The rows are those that were asked for. */
     isAnswered: !!answer,
-    /** Servers count it in pages or in rows. */
-    nextCursor: answer?.cursor?.page ?? undefined,
+    /** By the rows that came: the cursors of some servers count pages, and others send none. */
+    nextCursor: answer?.memberDetails?.length ? cursor + answer.memberDetails.length : undefined,
     refetch,
   }
 }
