@@ -10,6 +10,8 @@ test.each<[Parameters<typeof getDropdownOptions>[0], [label: string, value: stri
     ],
   ],
   [{ values: ['Open, or not'] }, [['Open, or not', 'Open, or not']]],
+  [{ values: 'Beer &amp; Wine' }, [['Beer & Wine', 'Beer &amp; Wine']]],
+  [{ values: ['Beer &amp; Wine'] }, [['Beer & Wine', 'Beer &amp; Wine']]],
   [
     { values: 'Open', fieldOptions: { blankOption: 1 } },
     [

@@ -1,4 +1,4 @@
-import { formatDisplayText } from 'kits/session-native/addresses'
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 
 type Choice = string | { label: string }
 
@@ -12,9 +12,9 @@ interface DropdownField {
 export const toChoiceText = (choice: Choice) => (choice as { label?: string } | null)?.label ?? (choice as string)
 
 function getChoices(values: DropdownField['values']) {
-  if (Array.isArray(values)) return values.map(toChoiceText).map((value) => ({ label: value, value }))
   if (values === undefined || values === null) return []
-  return `${values}`.split(',').map((value) => ({ label: formatDisplayText(value), value }))
+  const choices = Array.isArray(values) ? values.map(toChoiceText) : `${values}`.split(',')
+  return choices.map((value) => ({ label: formatDisplayText(value), value }))
 }
 
 /** The choices of a drop-down field. Posts hold the pieces of its text as they are, blanks included. */

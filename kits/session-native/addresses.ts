@@ -19,6 +19,3 @@ export function appendQueryParams(address: string, params: Record<string, string
   const [main = ''] = address.split('#')
   return main + (main.includes('?') ? '&' : '?') + query.join('&') + address.slice(main.length)
 }
-
-/** The text of a raw value that serves as a label. */
-export const formatDisplayText = (text: unknown) => String(text ?? '').trim()

@@ -79,13 +79,14 @@ test('a card says who gets its field, how it is checked, and what it is called',
   expect(card('title').queryAllByRole('radio')).toEqual([])
 })
 
-test.each<[unknown, string[]]>([
+test.each<[unknown, string[], string[]?]>([
   ['2024', ['2024']],
+  ['Beer &amp; Wine', ['Beer & Wine'], ['Beer &amp; Wine']],
   [
     ['North', { label: 'South' }],
     ['North', 'South'],
   ],
-])('choices that are stored as %j can be changed', async (stored, shown) => {
+])('choices that are stored as %j can be changed', async (stored, shown, kept = shown) => {
   const tenant = createTenant()
   const inspection = tenant.data.forms.find(({ name }) => name === 'Inspection')!
   inspection.fields.find(({ name }) => name === 'berth')!.values = stored as string[]
@@ -93,7 +94,7 @@ test.each<[unknown, string[]]>([
   for (const choice of shown) await card('berth').findByText(choice)
   await user.type(card('berth').getByRole('combobox'), 'Pier{Enter}Basin')
   await user.tab()
-  expect(values().fields.find(({ name }) => name === 'berth')!.values).toEqual([...shown, 'Pier', 'Basin'])
+  expect(values().fields.find(({ name }) => name === 'berth')!.values).toEqual([...kept, 'Pier', 'Basin'])
 })
 
 test('a choice that is removed takes the default along', async () => {

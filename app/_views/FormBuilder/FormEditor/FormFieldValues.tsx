@@ -3,20 +3,18 @@ import { useMemo } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import { toChoiceText } from '~/_helpers/getDropdownOptions'
 import { useTranslate } from '~/_translate/useTranslate'
-import {
-  getSearchDropdownValueEncodedEntity,
-  getSearchDropdownValueEntity,
-  type SearchEntity,
-} from '~/graphql/hooks/search/searchHooksIndex'
+import { getSearchDropdownValueEncodedEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { type BuilderField, useFormBuilderContext } from '../FormBuilderContext'
 import { changeField } from '../FormBuilderContext/changeField'
 import { withOfferedDefault } from '../FormBuilderContext/FormState'
 
 /** A text while nobody has changed the choices of a field that was added here. */
 const toEntities = (values: unknown): SearchEntity[] => {
-  if (typeof values === 'string') return values ? uniq(values.split(',')).map(getSearchDropdownValueEncodedEntity) : []
-  return uniq(((values ?? []) as string[]).map(toChoiceText)).map(getSearchDropdownValueEntity)
+  const choices = typeof values === 'string' && values ? values.split(',') : values || []
+  return uniq((choices as string[]).map(toChoiceText)).map(getSearchDropdownValueEncodedEntity)
 }
+/** As posts hold it: the label is for reading. */
+const toChoice = ({ id }: SearchEntity) => id.replace(/^unknown-/, '')
 
 /** The choices of a drop-down field: typed or pasted, and dragged into order. */
 export function FormFieldValues({ field: { id, values } }: { field: BuilderField }) {
@@ -27,11 +25,11 @@ export function FormFieldValues({ field: { id, values } }: { field: BuilderField
     defaultText: 'Create new option or paste comma separated...',
   })
   const handleOnStateChange = (entities: SearchEntity[]) => {
-    const labels = entities.map((entity) => entity.label ?? '')
+    const choices = entities.map(toChoice)
     setFormState(
       changeField(id, ({ options }) => ({
-        values: labels,
-        options: withOfferedDefault(options, labels),
+        values: choices,
+        options: withOfferedDefault(options, choices),
       })),
     )
   }

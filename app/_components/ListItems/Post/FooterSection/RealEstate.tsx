@@ -1,4 +1,4 @@
-import { formatDisplayText } from 'kits/session-native/addresses'
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { formatPrices, formatRooms } from './formatListing'
 import { Chip } from './parts'

@@ -1,4 +1,4 @@
-import { formatDisplayText } from 'kits/session-native/addresses'
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { TextBody } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { FieldComponentProps } from '../FieldComponentProps'

@@ -1,4 +1,4 @@
-import { formatDisplayText } from 'kits/session-native/addresses'
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { getDropdownOptions } from '~/_helpers/getDropdownOptions'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { FieldComponentProps } from '../FieldComponentProps'

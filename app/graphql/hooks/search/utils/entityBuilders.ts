@@ -1,5 +1,5 @@
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
-import { formatDisplayText } from 'kits/session-native/addresses'
 import { EntityType } from '~/types/typesIndex'
 import type { SearchEntity } from './SearchEntity'
 

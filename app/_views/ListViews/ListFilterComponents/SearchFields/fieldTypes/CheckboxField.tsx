@@ -1,3 +1,4 @@
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { Column } from 'kits/settings-theme/themeIndex'
@@ -19,7 +20,7 @@ export function CheckboxField({ name, label, values, activeFields, onChange }: S
     <Checkbox
       key={option}
       inlineLabel
-      label={options.length > 1 ? decodeEscapes(option) : label}
+      label={options.length > 1 ? formatDisplayText(decodeEscapes(option)) : label}
       checked={ticked.includes(option)}
       onChange={(_, isTicked) => toggle(option, isTicked)}
     />

@@ -1,3 +1,4 @@
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { getFieldOptions } from '~/_components/Search/SearchContext'
@@ -7,7 +8,7 @@ import type { SearchFieldProps } from '../SearchFieldProps'
 export const DropdownField = ({ name, label, values, activeFields, onChange }: SearchFieldProps) => (
   <Select
     label={label}
-    options={getFieldOptions(values).map((option) => ({ label: option, value: option }))}
+    options={getFieldOptions(values).map((option) => ({ label: formatDisplayText(option), value: option }))}
     value={String(ownValue(activeFields, name) || '')}
     onChange={({ target }) => onChange({ name, value: target.value })}
   />

@@ -1,3 +1,4 @@
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { RadioGroup } from 'kits/form-controls/formControlsIndex'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { getFieldOptions } from '~/_components/Search/SearchContext'
@@ -8,7 +9,7 @@ export const RadioField = ({ name, label, values, activeFields, onChange }: Sear
   <RadioGroup
     label={label}
     options={getFieldOptions(values).map((option) => ({
-      label: decodeEscapes(option).replace('\\', ''),
+      label: formatDisplayText(decodeEscapes(option).replace('\\', '')),
       value: option,
     }))}
     value={String(ownValue(activeFields, name) || '')}

@@ -1,3 +1,4 @@
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { rowLook } from './rowLook'
 import type { StaticOption } from './StaticOption'
@@ -7,7 +8,7 @@ const Row = styled('div')(({ theme }) => ({ ...rowLook(theme), overflowWrap: 'an
 /** A count that leads nowhere. */
 export const FixedListItem = ({ option: { name, label, count } }: { option: StaticOption }) => (
   <Row>
-    <T6>{name ?? label}</T6>
+    <T6>{formatDisplayText(name ?? label)}</T6>
     <T6>{count}</T6>
   </Row>
 )

@@ -1,3 +1,4 @@
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { rowLook } from './rowLook'
 import type { StaticOption } from './StaticOption'
@@ -23,7 +24,7 @@ interface ListItemProps<Option> {
 /** A count that leads to what it counts. */
 export const ListItem = <Option extends StaticOption>({ option, onClick }: ListItemProps<Option>) => (
   <Row type="button" onClick={() => onClick(option)}>
-    <Name>{option.name ?? option.label}</Name>
+    <Name>{formatDisplayText(option.name ?? option.label)}</Name>
     <T6>{option.count}</T6>
   </Row>
 )
