@@ -1,5 +1,6 @@
 import type { AppHistory } from 'kits/router/history'
 import { getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
+import { firstEmailOf } from './firstEmailOf'
 import { parseOutsideAddress } from './parseWebAddress'
 
 type Query = Map<string, unknown>
@@ -33,7 +34,7 @@ interface PluginLink {
   includeSessionKey?: boolean | null
   /** Parameters that carry fields of the member's record: `value` is the name of the field. */
   params?: { name: string; value: string }[] | null
-  user?: object | null
+  user?: { email?: string | null } | null
   /** Hands the client's own fragment on to the page. */
   deepLink?: boolean | null
   history?: Pick<AppHistory, 'location'>
@@ -50,6 +51,7 @@ export function getPluginUrl({ baseUrl, user, history, sharedKey, sessionKey, ..
   if (settings.sendSession) query.set('shared_key', sharedKey || getSharedKey() || undefined)
   if (settings.includeSessionKey) query.set('session_key', sessionKey || getSessionKey() || undefined)
   const fields = new Map(Object.entries(user ?? {}))
+  if (user?.email) fields.set('email', firstEmailOf(user))
   for (const { name, value } of settings.params ?? []) query.set(name, fields.get(value))
 
   const isForBrowser = url.origin !== 'null' // else another app knows what its address means

@@ -18,6 +18,7 @@ test("outside scripts come with their plugins, once each, and go with the member
 }) => {
   const { data, outsideScripts } = tenant
   const [ben, cleo] = [drawMember(tenant, random, { id: 2 }), drawMember(tenant, random, { id: 3 })]
+  ben.emails.push({ ...ben.emails[0]!, id: 9001, address: 'second@nordlicht.example', primary: false })
   const asked: string[] = []
   page.on('request', (request) => {
     const { origin, pathname } = new URL(request.url())

@@ -2,6 +2,7 @@ import { UserAvatar } from 'kits/content/UserAvatar'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { memo, useId } from 'react'
 import { LiveProfileIcon } from '~/_components/User'
+import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { Translate } from '~/_translate/Translate'
 import { CardButton, ListItem } from '~/navigation/SplitPane'
 import { UserBase } from '../Base/UserBase'
@@ -44,7 +45,7 @@ export const UserItem = memo(function UserItem({
         }
         sectionLabel={<Translate id="profile" />}
         title={user.displayName || user.alias}
-        email={user.email}
+        email={firstEmailOf(user)}
         badge={badge && <Badge badge={badge} />}
         selected={selected}
         textId={textId}

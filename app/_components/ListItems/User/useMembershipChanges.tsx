@@ -1,5 +1,6 @@
 import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
+import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { Translate } from '~/_translate/Translate'
 import { type LinkedGroup, useReadRoomGroups } from '~/graphql/hooks/groups/query/useReadRoomGroups'
 import { useRemoveMemberFromRoom, useSetMemberAsRoomOwner } from '~/graphql/hooks/rooms/roomsHooksIndex'
@@ -39,7 +40,7 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
     linkedGroups.current.catch(() => {}) // told if it matters
   }, [readRoomGroups])
 
-  const { id: userId, displayName, alias, email, isRoomAdmin } = user
+  const { id: userId, displayName, alias, isRoomAdmin } = user
   const findOwnGroups = async () => {
     const groups = (await linkedGroups.current) ?? []
     return groups.filter((group) => user.groups?.some(({ id }) => id === group.id))
@@ -52,7 +53,9 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
     attempt(async () => {
       const obstacle = await findObstacle()
       if (!obstacle) await send()
-      enqueueSnackbar(obstacle || <Translate id={doneId} extraProps={{ name: displayName || alias || email }} />)
+      enqueueSnackbar(
+        obstacle || <Translate id={doneId} extraProps={{ name: displayName || alias || firstEmailOf(user) }} />,
+      )
     })
   return {
     toggleOwner: () =>

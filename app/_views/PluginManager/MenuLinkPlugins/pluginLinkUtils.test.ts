@@ -8,7 +8,7 @@ beforeEach(() => {
   setCookie('session_key', 'session')
 })
 
-const user = { id: 7, email: "o'neill@nordlicht.example", groupIds: [1, 2], alias: null }
+const user = { id: 7, email: "o'neill@nordlicht.example,kim@kiel.example", groupIds: [1, 2], alias: null }
 const at = (hash: string) => ({ location: { pathname: '/', search: '', hash, state: null, key: '' } })
 const param = (name: string, value: string) => ({ params: [{ name, value }] })
 const page = 'https://page.example'

@@ -1,3 +1,4 @@
+import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { type ShowHideTarget, useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -13,5 +14,5 @@ export function useWayToAuthor({ post: { user: author } }: PostAction) {
     )
   const canMessage = !names(rule?.showExclude) || names(rule?.showInclude)
   const { data: profile } = useMemberProfile(author?.id ?? Number.NaN, { skip: canMessage || !author })
-  return { canMessage, userEmail: canMessage ? undefined : profile?.email }
+  return { canMessage, userEmail: canMessage ? undefined : firstEmailOf(profile) }
 }

@@ -1,11 +1,9 @@
 import { callOutside } from 'kits/session-native/outsideScripts'
 import { useEffect } from 'react'
+import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { outsideScripts } from '~/config/outsideScripts'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import type { ScriptKindProps } from '../ScriptKindProps'
-
-/** What of a member support may search for. */
-const KeysToUseForIdentities = ['displayName', 'email', 'alias'] as const
 
 interface Queue {
   (...values: unknown[]): void
@@ -28,8 +26,9 @@ function addQueue() {
 /** Has support see the member's screen. */
 export function Upscope({ typeSpecificProps: { upscopeId }, children }: ScriptKindProps) {
   const { data: user } = useUser()
-  const uniqueId = user?.email || user?.displayName || ''
-  const identities = KeysToUseForIdentities.map((key) => user?.[key]).filter(Boolean)
+  const email = firstEmailOf(user)
+  const uniqueId = email || user?.displayName || ''
+  const identities = [user?.displayName, email, user?.alias].filter(Boolean) // by which support may search
   const connection = JSON.stringify({ uniqueId, identities })
   useEffect(() => {
     addQueue()
