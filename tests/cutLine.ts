@@ -7,9 +7,9 @@ import type { Tenant } from 'tenant/src/tenant'
 export function cutLine(tenant: Tenant, name: string) {
   const { execute } = tenant
   let isDown = false
-  tenant.execute = async (operation, userId) => {
-    const answer = isDown ? undefined : await execute(operation, userId)
-    isDown ||= operation.operationName === name
+  tenant.execute = async (...request) => {
+    const answer = isDown ? undefined : await execute(...request)
+    isDown ||= request[0].operationName === name
     if (!answer || isDown) throw new TypeError('Failed to fetch')
     return answer
   }

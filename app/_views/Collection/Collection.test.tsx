@@ -46,6 +46,23 @@ test.each([
   expect(Object.keys(client.cache.extract() as object).filter((key) => /^(Collection|Group)/.test(key))).toEqual([])
 })
 
+test.each([
+  ['regatta', 'No such key', 'Everything for the regatta'],
+  ['1abc', 'No such key', 'Welcome on board'],
+  ['welcome', 'Not now', 'Not now'],
+  ['regatta', '', 'The server can’t be reached. Please check your connection and try again.'],
+])('the address %s, whose key meets the error "%s" or a lost line, shows "%s"', async (address, error, shown) => {
+  const tenant = createTenant()
+  const { execute } = tenant
+  tenant.execute = async (...request) => {
+    if (request[0].operationName !== 'GetCollectionFromLegacyKey') return execute(...request)
+    if (error) return { errors: [{ message: error }], data: null }
+    throw new TypeError('Failed to fetch')
+  }
+  open(address, { tenant })
+  await screen.findByText(shown)
+})
+
 test('an entry of the menu does not stand in for the collection that it leads to', async () => {
   const tenant = createTenant()
   const { menuItems } = tenant.data.menu

@@ -1,4 +1,6 @@
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
+import { useState } from 'react'
+import { errorsOf } from '~/graphql/client/errorsOf'
 import { GET_COLLECTION_FROM_ID } from '~/graphql/gql/src/collections/query/getCollectionFromId'
 import { GET_COLLECTION_FROM_LEGACY_KEY } from '~/graphql/gql/src/collections/query/getCollectionFromLegacyKey'
 import { noMenu, useLastMenu } from '~/graphql/hooks/menu'
@@ -18,10 +20,15 @@ export function useCollectionFromAddress(name: string) {
   const id = Number.parseInt(name, 10)
 
   const byKey = useUncached(GET_COLLECTION_FROM_LEGACY_KEY, { variables: { key: name }, skip: isId })
+  // Some servers answer an unknown key with an error, and again each time that they are asked.
+  const [isKeyAnswered, setKeyAnswered] = useState(false)
+  if (!isKeyAnswered && (byKey.answer || errorsOf(byKey.error).length)) setKeyAnswered(true)
   const stored = byKey.answer?.getCollectionFromLegacyKey
-  const entry = byKey.answer && menu?.menuItems[name] // the entry of a stored collection has no tiles to show meanwhile
-  const known = stored?.id ? stored : entry?.__typename === 'Link' ? entry : undefined
-  const isKeyUnknown = !!byKey.answer && !!menu && !known
+  const entry = isKeyAnswered ? menu?.menuItems[name] : undefined
+  // The entry of a stored collection has no tiles to show meanwhile, or where that couldn't be read.
+  const isInMenu = entry?.__typename === 'Link' && !!(byKey.answer || entry.config?.items)
+  const known = stored?.id ? stored : isInMenu ? entry : undefined
+  const isKeyUnknown = isKeyAnswered && !!menu && !known
 
   const isAskedById = (isId || isKeyUnknown) && id <= LARGEST_ID
   const byId = useUncached(GET_COLLECTION_FROM_ID, { variables: { id }, skip: !isAskedById })
@@ -31,13 +38,13 @@ export function useCollectionFromAddress(name: string) {
   useEntryNews(useLoadAnew(refetch))
 
   const data = known ?? byId.answer?.getCollectionFromId
-  const queries = [byKey, byId]
+  const loading = (!menu && isMenuLoading) || [byKey, byId].some(({ answer, loading }) => !answer && loading)
   return {
     data,
     menu,
-    loading: (!menu && isMenuLoading) || queries.some(({ answer, loading }) => !answer && loading),
+    loading,
     /** Why there is nothing to show. */
-    error: data && menu ? undefined : (byKey.error ?? byId.error ?? (menu || isMenuLoading ? undefined : menuError)),
+    error: loading || (data && menu) ? undefined : (byKey.error ?? byId.error ?? (menu ? undefined : menuError)),
     refetch,
   }
 }
