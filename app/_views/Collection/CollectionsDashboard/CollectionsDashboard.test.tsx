@@ -1,5 +1,6 @@
 import { act, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { menuOf } from 'tenant/src/resolvers/menu/menuOf'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -137,7 +138,11 @@ test('only what was changed is asked about, and a new collection goes with its e
 })
 
 test('a save holds what colleagues have changed meanwhile, and rooms that the administrator isn’t in', async () => {
-  const { collections } = await open()
+  const tenant = createTenant()
+  const menu = menuOf(tenant.data, 3)
+  const menuItems = { ...menu.menuItems, pl3: { ...menu.menuItems.pl3, href: null } }
+  tenant.reply('GetMyMenu', { body: { data: { getMyMenu: { ...menu, menuItems } } } })
+  const { collections } = await open(tenant)
   await press('Edit: Safety at sea')
   const tiles = card('Safety at sea')
   await userEvent.click(await tiles.findByRole('button', { name: 'Remove: Safety first' }))

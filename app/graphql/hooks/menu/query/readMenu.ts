@@ -1,5 +1,5 @@
-import { mapValues, pickBy } from 'es-toolkit/object'
-import { isPlainObject } from 'es-toolkit/predicate'
+import { mapValues, omitBy, pickBy } from 'es-toolkit/object'
+import { isNull, isPlainObject } from 'es-toolkit/predicate'
 import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import type { MenuDocument, MenuItem } from '../MenuDocument'
 
@@ -7,10 +7,15 @@ import type { MenuDocument, MenuItem } from '../MenuDocument'
 const withName = (item: MenuItem): MenuItem =>
   item.value === undefined || typeof item.value === 'string' ? item : { ...item, value: undefined }
 
-/** The menu without nulls in place of lists and within them. */
+/** A field that is null is a missing one. Most have none: they stay the same records. */
+const withoutNullFields = (item: MenuItem) =>
+  Object.values(item).includes(null) ? (omitBy(item, isNull) as Partial<MenuItem> as MenuItem) : item
+
+/** The menu without nulls in place of texts and lists, and within these. */
 export const readMenu = ({ order, menuItems }: MenuDocument): MenuDocument => ({
   order: withoutNulls(order),
-  menuItems: mapValues(pickBy(menuItems ?? {}, isPlainObject) as MenuDocument['menuItems'], (item) =>
-    withName(item.children === undefined ? item : { ...item, children: withoutNulls(item.children) }),
-  ),
+  menuItems: mapValues(pickBy(menuItems ?? {}, isPlainObject) as MenuDocument['menuItems'], (entry) => {
+    const item = withName(withoutNullFields(entry))
+    return entry.children === undefined ? item : { ...item, children: withoutNulls(entry.children) }
+  }),
 })
