@@ -235,10 +235,10 @@ const changes: Change[] = [
     operation: 'DeleteMiniApp',
     useScreen() {
       const { deleteMiniApp } = useDeleteMiniApp()
-      const apps = useMiniApps({ accountId: '1' }).data
+      const apps = useMiniApps({ accountId: 1 }).data
       return {
-        change: () => deleteMiniApp({ accountId: '1', miniAppId: '101' }),
-        isShown: apps?.every(({ id }) => id !== '101'),
+        change: () => deleteMiniApp({ accountId: 1, miniAppId: 101 }),
+        isShown: apps?.every(({ id }) => id !== 101),
       }
     },
   },
