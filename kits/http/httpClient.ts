@@ -22,9 +22,10 @@ export interface HttpClient {
   delete<Answer = any>(address: string, body?: unknown, options?: RequestOptions): Promise<Answer>
 }
 
+/** JSON's null tells no more than an empty answer, in which callers may look for any field. */
 const decode = (text: string): unknown => {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text) ?? ''
   } catch {
     return text
   }

@@ -77,6 +77,14 @@ it.each([
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+it('takes an answer that is null for one that names no error', async () => {
+  send.mockImplementation(async () => Response.json(null))
+  expect(await act(() => operations.reset.run())).toEqual({ success: true })
+  send.mockClear()
+  await act(() => operations.claim.run())
+  expect(send.mock.calls.map(([address]) => new URL(address).pathname)).toContain('/login.json') // signs in
+})
+
 it('numbers the apps that have no id, and asks for the name as it was typed', async () => {
   const sites = [{ domain_name: 'a.example' }, { id: 'own', domain_name: 'b.example' }, { domain_name: 'c.example' }]
   send.mockImplementation(async () => Response.json({ sites }))
