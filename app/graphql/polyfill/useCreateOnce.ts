@@ -81,8 +81,9 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
     [client, lost, latestRead, latestShowList],
   )
 
-  const findMade = ({ sent, known }: Try, entries: readonly Entry[]) =>
-    known && entries.findLast((entry) => holds(entry, sent) && !known.some(({ id }) => id === entry.id))
+  const isMadeSince = ({ known }: Try, entry: Entry) => !!known && !known.some(({ id }) => id === entry.id)
+  const findMade = (attempt: Try, entries: readonly Entry[]) =>
+    entries.findLast((entry) => holds(entry, attempt.sent) && isMadeSince(attempt, entry))
 
   async function lookFor(attempt: Try) {
     const { made } = attempt
@@ -106,7 +107,10 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
 
   return async <Made, Changed = Made>(
     sent: Sent,
-    create: (findMade: (entries: readonly Entry[]) => Entry | undefined) => Promise<Made>,
+    create: (
+      findMade: (entries: readonly Entry[]) => Entry | undefined,
+      isNew: (entry: Entry) => boolean,
+    ) => Promise<Made>,
     change?: (made: Entry, before: Sent, now: Sent) => Promise<Changed>,
   ): Promise<Made | Changed | Entry> => {
     const tries = [...lost].filter((earlier) => change || isEqual(earlier.sent, sent))
@@ -125,7 +129,11 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
     }
     const attempt: Try = { sent, known: await readKnown(sent) }
     try {
-      return end(await create((entries) => findMade(attempt, entries)))
+      const made = await create(
+        (entries) => findMade(attempt, entries),
+        (entry) => isMadeSince(attempt, entry),
+      )
+      return end(made)
     } catch (failure) {
       if (!attempt.known || isRefusal(failure)) throw failure
       lost.add(attempt)

@@ -126,6 +126,23 @@ test('a new server whose answer got lost isn’t made again', async () => {
   expect(authSettings).toHaveLength(5)
 })
 
+test('a new server goes on though its name was stored without the spaces around it', async () => {
+  const { tenant, isClosed, authSettings } = await open({ type: 'saml20sp' }, true)
+  const { createAuthServer } = tenant.rootValue
+  tenant.rootValue.createAuthServer = (...request) => {
+    createAuthServer(...request)
+    authSettings.at(-1)!.name = 'Lock'
+    return tenant.rootValue.getExternalSyncSettings(...request)
+  }
+  await choose('SAML - (Azure, onelogin, OKTA etc.)')
+  await userEvent.type(field('Name'), 'Lock ')
+  await press('Generate entity ID')
+  await screen.findByRole('link', { name: /\/metadata\/5\/samlsp$/ }, { timeout: 5000 })
+  await press('Save')
+  await isClosed()
+  expect(authSettings.map(({ name }) => name)).toEqual(['Members', 'Gate', 'Dockyard', 'Old gate', 'Lock'])
+})
+
 test('an address that doesn’t come can be asked for again', async () => {
   const { stored, authSettings } = await open({ type: 'saml20sp' })
   vi.useFakeTimers({ shouldAdvanceTime: true })

@@ -53,7 +53,10 @@ export function useAuthServerForm(setting: AuthSettingRecord | undefined, closeM
   async function create(values: AuthServerValues) {
     const made = await createOnce(
       values,
-      async (findMade) => findMade((await answered(createAuthServer(values))).authSettings ?? []),
+      async (findMade, isNew) => {
+        const servers = (await answered(createAuthServer(values))).authSettings ?? []
+        return findMade(servers) ?? servers.slice(-1).find(isNew) // its name may have been stored otherwise, as without spaces
+      },
       keepAsMade,
     )
     if (made) setServer(made)
