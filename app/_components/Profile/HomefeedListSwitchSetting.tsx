@@ -1,7 +1,6 @@
 import { Checkbox, CheckboxVariant } from 'kits/form-controls/formControlsIndex'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { Translate } from '~/_translate/Translate'
@@ -15,12 +14,12 @@ interface HomefeedListSwitchSettingProps {
 
 /** Makes a list what the member's home opens with. Only the switch of another list ends that. */
 export function HomefeedListSwitchSetting({ type, userId }: HomefeedListSwitchSettingProps) {
-  const { loading, error, data, refetch } = useUserClientSettings({ userId, fetchPolicy: 'cache-and-network' })
+  const { error, data, isAnswered, refetch } = useUserClientSettings({ userId, fetchPolicy: 'cache-and-network' })
   const { setUserClientHomefeedSettings } = useSetUserClientHomefeedSettings({ userId })
   const { enqueueError } = useErrorSnackbar()
-  const failedRead = useTryAgain(error ?? (loading || data.id ? undefined : isGone), refetch)
+  const failedRead = useTryAgain(error, refetch)
 
-  if (!data.id)
+  if (!isAnswered)
     return failedRead.failure ? <FailedRead {...failedRead} /> : <ContentLoader width="100%" height="3rem" />
   return (
     <Checkbox

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -6,14 +6,14 @@ import { UserSettings } from './UserSettings'
 
 /** A tab of Ben's profile where the profile itself keeps which one is open. */
 async function openTab(name: string, { tenant = createTenant(), reader = 2 } = {}) {
-  const { sent, history } = renderWithTenant(<UserSettings userId={2} isTabInAddress={false} />, {
+  const { sent, history, unmount } = renderWithTenant(<UserSettings userId={2} isTabInAddress={false} />, {
     tenant,
     userId: reader,
     start: '/search',
   })
   fireEvent.click(await screen.findByRole('tab', { name }))
   const sentBy = (operation: string) => sent.flatMap((each) => (operation in each ? [each[operation]] : []))
-  return { tenant, sentBy, history, ben: tenant.data.members[1]! }
+  return { tenant, sentBy, history, unmount, ben: tenant.data.members[1]! }
 }
 const findSwitch = (name: string) => screen.findByRole<HTMLInputElement>('switch', { name })
 const press = (control: HTMLElement) => fireEvent.click(control)
@@ -81,6 +81,32 @@ test('the default list is left by choosing the other one, and a refused choice i
   press(opensWithNotices)
   await waitFor(() => expect(ben.clientSettings.homefeedList).toBe('notificationList'))
   expect(sentBy('SetUserClientHomefeedSettings')).toHaveLength(2)
+})
+
+test('who has never set anything finds the switch off, and on once the server has stored it', async () => {
+  const tenant = createTenant()
+  const { setUserClientHomefeedSettings } = tenant.rootValue
+  const ben = tenant.data.members[1]!
+  const first = { ...ben.clientSettings, id: 700 }
+  Object.assign(ben, { clientSettings: null })
+  tenant.rootValue.setUserClientHomefeedSettings = (...request) => {
+    ben.clientSettings ??= first
+    return setUserClientHomefeedSettings(...request)
+  }
+  const { unmount } = await openTab('Notification settings', { tenant })
+  const opensHome = await findSwitch('Open home with this list')
+  expect(opensHome.checked).toBe(false)
+  const answer = tenant.hold('SetUserClientHomefeedSettings')
+  press(opensHome)
+  await waitFor(() => expect(opensHome.checked).toBe(true))
+  answer()
+  await waitFor(() => expect(ben.clientSettings?.homefeedList).toBe('notificationList'))
+  await act(() => new Promise((done) => setTimeout(done, 50)))
+  expect(opensHome.checked).toBe(true)
+
+  unmount()
+  await openTab('Notification settings', { tenant })
+  expect((await findSwitch('Open home with this list')).checked).toBe(true)
 })
 
 test('a chat’s notices wait as long as the server has it, and a refusal is told', async () => {

@@ -30,3 +30,13 @@ test('the terms cover the client until the server knows that the member accepts 
   await act(async () => {})
   expect(screen.queryByRole('dialog')).toBeNull()
 })
+
+test('a member who has never set anything can accept them, too', async () => {
+  const tenant = createTenant()
+  tenant.data.plugins.push(createPlugin(99, 'TermsAndConditions', { html: '<p>Bring a raincoat.</p>' }))
+  tenant.reply('GetClientSettings', { body: { data: { getUserClientSettings: null } }, times: 1 })
+  renderWithTenant(<TermsAndConditions />, { tenant })
+  await screen.findByText('Bring a raincoat.')
+  await act(async () => screen.getByRole('button').click())
+  await expect.poll(() => screen.queryByText('Bring a raincoat.')).toBeNull()
+})
