@@ -39,7 +39,7 @@ test('a card tells how its badge shows and who holds it; a failed read is none w
   first!.meta = { profileHighlight: true, profileHighlightColor: '#1F7A6C' }
   second!.meta = { profileHighlight: true }
   pilot!.meta = { attributeName: 'office', attributeValue: 'Pier 4' }
-  tenant.reply('GetAllBadges', { body: { data: { getAllBadges: null } }, times: 1 })
+  tenant.reply('GetAllBadges', { error: 'The sea is rough', times: 1 })
   open(tenant)
   await screen.findByRole('alert')
   await press('Try again')

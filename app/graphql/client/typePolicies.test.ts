@@ -1,4 +1,6 @@
 import { gql } from '@apollo/client'
+import { type GraphQLField, getNullableType, isListType } from 'graphql'
+import { schemaNow } from 'tenant/src/schema'
 import { expect, test } from 'vitest'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { createCache } from './createCache'
@@ -76,11 +78,34 @@ test('an empty answer leaves the member who is known', () => {
   expect(readAfter(query, member(1), member(2))).toEqual(member(2))
 })
 
-test('an answer that leaves the badges out is a failure, and leaves those that are held', () => {
-  const cache = createCache()
-  const query = gql('{ getAllBadges { id } }')
-  const held = { getAllBadges: [{ __typename: 'Badge', id: 1 }] }
-  cache.writeQuery({ query, data: held })
-  expect(() => cache.writeQuery({ query, data: { getAllBadges: null } })).toThrow()
-  expect(cache.readQuery({ query })).toEqual(held)
+test('where there is nothing, a server may answer null in place of any list', () => {
+  const isList = ({ type }: GraphQLField<unknown, unknown>) => isListType(getNullableType(type))
+  const lists = Object.values(schemaNow().getQueryType()!.getFields()).filter(isList)
+  const read = lists.flatMap(({ name }) => Object.entries(readAfter(`{ ${name} { id } }`, { [name]: null }) as object))
+  // their hooks read these past the cache
+  const others = ['getAvailableLanguages', 'getCollections', 'searchForEvents']
+  expect(read.flatMap(([name, list]) => (list ? [] : name)).sort()).toEqual(others)
 })
+
+test.each([
+  [
+    '{ getSearchResults { results } }',
+    { getSearchResults: { results: 'null' } },
+    { getSearchResults: { results: [] } },
+  ],
+  [
+    '{ getTaskDashboard }',
+    { getTaskDashboard: '{"taskDashboard":{"posts":null}}' },
+    { getTaskDashboard: { taskDashboard: { posts: [] } } },
+  ],
+])('a list that is null in a text is empty, too: %s', (query, answer, expected) =>
+  expect(readAfter(query, answer)).toEqual(expected),
+)
+
+test.each([
+  ['{ getGroups { groups { id } } }', { getGroups: null }],
+  ['{ getTaskDashboard }', { getTaskDashboard: 'null' }],
+  ['{ getTaskDashboard }', { getTaskDashboard: '{"taskDashboard":null}' }],
+])('an answer without the record around the list is a failure: %s %j', (query, answer) =>
+  expect(() => readAfter(query, answer)).toThrow(),
+)

@@ -25,13 +25,18 @@ const shownLists: FieldPolicy = {
 }
 /** The newest answer counts alone, also where it is the shorter list. */
 const replaced = { merge: false }
-/** Where there is nothing, the server says so by an empty list. Without any the read has failed, and what is held stays. */
-const wholeList: FieldPolicy = {
-  merge(_, answer) {
-    if (!answer) throw createServerFailure()
-    return answer
-  },
-}
+/**
+ * Where there is nothing to list, some servers answer null: that is an empty list, here as in those that come page by page.
+ * Lists within a record stay as they have come: forms send them back whole.
+ */
+const wholeList: FieldPolicy = { merge: (_, answer) => answer ?? [] }
+const wholeLists = [
+  ...['getRooms', 'getAllRooms', 'getRoomTemplates', 'getForms', 'getSearchableFormsForUser', 'getAllBadges'],
+  ...['getAllNewsletters', 'getRoomNewsletters', 'getNewsletterJobs', 'getNewsletterPosts', 'getPlugins'],
+  ...['getAllPlugins', 'getPersonalHomefeedApps', 'getManagers', 'getOnlineUsers', 'getUsersByEmails'],
+  ...['getPostLikes', 'getCommentLikes', 'getSubtitles', 'getSavedSearches', 'getSyncConfigs', 'getBlacklist'],
+  'getSuppressionEmailList',
+]
 /** One value for the cache (`wholeAnswerLink`). An answer may come after that to a later question. */
 const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
 
@@ -71,10 +76,7 @@ const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPoli
     const { args, readField } = options
     const entriesOf = (answer: StoreObject): Entry[] => withoutNulls(parseJSON(answer[list]))
     const keyOf = (entry: Entry) => `${kindOf?.(entry, options)}-${readField('id', entry)}`
-    const incoming =
-      answer[list] || toRecord
-        ? { ...answer, [list]: entriesOf(answer).map((entry) => toRecord?.(entry, options) ?? entry) }
-        : answer
+    const incoming = { ...answer, [list]: entriesOf(answer).map((entry) => toRecord?.(entry, options) ?? entry) }
     const from = (args?.input ?? args)?.cursor
     if (!from) return incoming
     if (!held || held.cursor?.page !== from.page || held.cursor?.lastId !== from.lastId) return held as PagedAnswer
@@ -87,7 +89,8 @@ const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPoli
 /** The same for a list within a record of the answer, such as `{ taskDashboard: { posts }, cursor }`. */
 const pagedWithin = (record: string, list: string): FieldPolicy<PagedAnswer> => {
   const { keyArgs, merge } = paged(list) as { keyArgs: FieldPolicy['keyArgs']; merge: FieldMergeFunction }
-  const flat = (answer?: PagedAnswer) => answer && { ...(answer[record] as StoreObject), cursor: answer.cursor }
+  const flat = (answer?: PagedAnswer) =>
+    answer?.[record] && { ...(answer[record] as StoreObject), cursor: answer.cursor }
   return {
     keyArgs,
     merge(held, answer, options) {
@@ -190,6 +193,7 @@ export const typePolicies: TypePolicies = {
   PersonalHomefeedApps: { fields: { typeSpecificProps: json } },
   Query: {
     fields: {
+      ...Object.fromEntries(wholeLists.map((field) => [field, wholeList])),
       // An answer without the member would take the whole frame away, and what is typed in it.
       getMySettings: { merge: (before = null, now) => now ?? before },
       getMyMenu: json,
@@ -231,8 +235,6 @@ export const typePolicies: TypePolicies = {
       getWendrelProfitCenters: paged('profitCenters'),
       getMiniAppAccounts: paged('accounts'),
       getMiniApps: paged('apps'),
-      getRooms: replaced,
-      getAllRooms: replaced,
       getPostCommentsPaginated: replaced,
       getChatMessages: replaced,
       getPostViewerInputStats: {
@@ -242,15 +244,6 @@ export const typePolicies: TypePolicies = {
       getPostViews: replaced, // their number may come alone: who has read a post again has a new time in the list
       getPostUnreads: newest,
       getCommentUnreads: newest,
-      getForms: replaced,
-      getSearchableFormsForUser: replaced,
-      getAllBadges: wholeList,
-      getAllNewsletters: wholeList,
-      getRoomNewsletters: wholeList,
-      getNewsletterJobs: wholeList,
-      getNewsletterPosts: wholeList,
-      getBlacklist: replaced,
-      getSuppressionEmailList: replaced,
     },
   },
   Mutation: {

@@ -9,6 +9,7 @@ import { useQuery } from '@apollo/client/react'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
+import { createServerFailure } from '~/graphql/client/failurePhrase'
 import { ownAnswer, useLazyRead } from './useLazyQuery'
 
 interface Cursor {
@@ -63,6 +64,7 @@ async function* readPages<Data extends PagedData, Variables extends { input?: ob
     const page = next ? (variablesBehind(variables, next) as unknown as Variables) : variables
     const options = { query, variables: page, fetchPolicy: 'no-cache', context: ownAnswer } as const
     const data = (await client.query(options as ApolloClient.QueryOptions<Data>)).data as Data
+    if (!answerOf(data)) throw createServerFailure()
     yield { variables: page, data }
     next = answerOf(data)?.cursor
   } while (next?.hasMore)

@@ -11,10 +11,10 @@ const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1
 const useLayout = (): HomePageLayout => useHomePagePlugin().data[0]?.typeSpecificProps ?? {}
 
 function PlainHomePage() {
-  const { content = [] } = useLayout()
+  const { content } = useLayout()
   return (
     <Column>
-      {content.map(({ id, type, props }) => {
+      {content?.map(({ id, type, props }) => {
         const Component = ownValue(componentTypeMap, type)
         return (
           Component && (

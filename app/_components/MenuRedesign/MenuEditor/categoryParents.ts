@@ -24,9 +24,10 @@ export function getCategoryParents({ order, menuItems }: MenuDocument): Category
   const add = (ids: string[]) => {
     for (const id of ids.filter(isOffered)) {
       if (parents.has(id)) continue
-      const { value = '', children = [] } = menuItems[id]!
+      const { value, children: held } = menuItems[id]!
+      const children = held ?? []
       const isNested = nested.has(id)
-      parents.set(id, { value: id, label: `${value} ${isNested ? '*' : ''}`, children, isNested })
+      parents.set(id, { value: id, label: `${value ?? ''} ${isNested ? '*' : ''}`, children, isNested })
       add(children)
     }
   }

@@ -20,16 +20,14 @@ async function open(tenant = createTenant()) {
   return { tenant, sent, collections: () => tenant.data.collections }
 }
 
-test.each([
-  [{ error: 'The sea is rough' }, 'The sea is rough'],
-  [{ body: { data: { getCollections: null } } }, 'This is gone, or not open to you.'],
-])('a list that could not be read can be tried again: %j', async (reply, reason) => {
+test('a list that could not be read can be tried again, and one that is null is empty', async () => {
   const tenant = createTenant()
-  tenant.reply('GetCollections', { ...reply, times: 1 })
+  tenant.reply('GetCollections', { error: 'The sea is rough', times: 1 })
   renderWithTenant(<CollectionsDashboard />, { tenant, userId: 3 })
-  await screen.findByText(reason)
+  await screen.findByText('The sea is rough')
+  tenant.reply('GetCollections', { body: { data: { getCollections: null } } })
   await press('Try again')
-  await screen.findByText('Safety at sea')
+  await screen.findByText('No collections yet')
 })
 
 test('new collections stay while others are deleted, filtered and saved, and are stored once', async () => {

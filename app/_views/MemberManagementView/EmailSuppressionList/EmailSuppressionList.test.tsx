@@ -62,6 +62,11 @@ test('an address is listed until the server has taken it off, and others with it
   screen.getByText('b@b.example')
   expect(filter()).toHaveProperty('value', '.example')
   await expect.poll(() => screen.queryByText('The tide is out')).toBeNull()
+  const { deleteSuppressionEmailList } = tenant.rootValue
+  tenant.rootValue.deleteSuppressionEmailList = (...request) => {
+    const list = deleteSuppressionEmailList(...request)
+    return list.length ? list : (null as never) // as some servers say that nothing is left
+  }
   await userEvent.click(screen.getByLabelText('Reactivate: b@b.example'))
   await screen.findByText('No suppressed addresses')
   expect(document.activeElement, 'the focus stays on the page').not.toBe(document.body)

@@ -119,6 +119,16 @@ test.each(lists)('%s grows page by page, each record once, and apart from others
   if (!Array.isArray(latest()[0]!.data)) expect(shown(latest()[0]!, field).progress).toMatchObject({ totalTasks: 7 })
 })
 
+test.each(lists)('%s is empty, and no failure, where the server has no list', async (...list) => {
+  const [root, field] = list
+  const tenant = createTenant()
+  const nothing = { [field]: null }
+  const answer = { ...nothing, taskDashboard: nothing, trainingDashboard: nothing }
+  Object.assign(tenant.rootValue, { [root]: answer })
+  const { latest } = renderHookWithTenant(() => useShown('1', list), { tenant })
+  await expect.poll(() => shown(latest(), field).ids).toEqual([])
+})
+
 test('over AppSync what stands in profiles travels as text', async () => {
   const fieldFilters = { city: 'Kiel' }
   const { sent } = renderHookWithTenant(

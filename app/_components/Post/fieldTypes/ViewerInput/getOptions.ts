@@ -8,7 +8,7 @@ interface Labelled {
 
 /** The answers that a form offers, in its order. */
 export function getOptions({ fieldOptions, isListLabel = false }: Labelled): ViewerInputOption[] {
-  const { values = [], label, list_label } = fieldOptions ?? {}
+  const { values, label, list_label } = fieldOptions ?? {}
   const labels = isListLabel ? list_label : label
-  return values.map((value, place) => ({ value, label: labels?.[place] ?? `${value}` }))
+  return values?.map((value, place) => ({ value, label: labels?.[place] ?? `${value}` })) ?? []
 }

@@ -13,13 +13,12 @@ export interface AvailableLanguage extends LanguageRecord {
 /** The languages of the interface, each with its phrase table. These are too large to be compared by the cache. */
 export const useAvailableLanguages = () => {
   const { loading, error, data, refetch } = useQuery(GET_AVAILABLE_LANGUAGES, { fetchPolicy: 'no-cache' })
-  const answer = data?.getAvailableLanguages
   const languages = useMemo(
     () =>
-      (answer ?? []).map((language): AvailableLanguage => {
+      (data?.getAvailableLanguages ?? []).map((language): AvailableLanguage => {
         return { ...language, languageMap: (parseJSON(language.languageMap) ?? {}) as Record<string, string> }
       }),
-    [answer],
+    [data],
   )
-  return { loading, error, data: languages, isAnswered: !!answer, refetch }
+  return { loading, error, data: languages, isAnswered: !!data, refetch }
 }

@@ -12,7 +12,9 @@ export function useSetUserClientHomefeedSettings({ userId }: { userId: number })
         `home of ${userId}`,
         (cache) => showClientSettings(cache, { homefeedList }, userId),
         async () => {
-          const settings = await sendChange(client, SET_USER_CLIENT_HOMEFEED_SETTINGS, { input: { userId, homefeedList } })
+          const settings = await sendChange(client, SET_USER_CLIENT_HOMEFEED_SETTINGS, {
+            input: { userId, homefeedList },
+          })
           showClientSettings(client.cache, settings, userId)
           return settings
         },

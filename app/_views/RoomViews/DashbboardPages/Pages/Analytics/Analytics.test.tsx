@@ -85,7 +85,7 @@ test('a month that can’t be read says so, and one without figures shows what i
 test('a chart without figures for one choice keeps the way to the other', async () => {
   const slices = [{ name: 'App', y: 5 }]
   open(() => ({
-    pageViews: { overall: { categories: ['1'], values: [7] }, unique: { categories: ['1'], values: [] } },
+    pageViews: { overall: { categories: ['1'], values: [7] }, unique: { categories: ['1'], values: null } },
     viewsByBrowser: { unique: slices },
   }))
   await screen.findByRole('group', { name: '1 7' })

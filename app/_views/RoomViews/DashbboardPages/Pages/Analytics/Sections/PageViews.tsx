@@ -8,8 +8,8 @@ const reports = { overall: 'loop_page_views', unique: 'unique_user_loop_views' }
 /** How often posts were read, day by day. */
 export function PageViews() {
   const { pageViews, hasPageViews, pageViewType, onSetPageView } = useAnalyticsContext()
-  const { categories = [], values = [] } = pageViews
-  const series = useMemo(() => [{ data: values }], [values])
+  const { categories, values } = pageViews
+  const series = useMemo(() => [{ data: values ?? [] }], [values])
   if (!hasPageViews) return null
   return (
     <ViewsSection
@@ -17,9 +17,9 @@ export function PageViews() {
       reports={reports}
       selected={pageViewType}
       onChange={onSetPageView}
-      isEmpty={!categories.length || !values.length}
+      isEmpty={!categories?.length || !values?.length}
     >
-      <AreaSpline series={series} categories={categories} />
+      <AreaSpline series={series} categories={categories ?? []} />
     </ViewsSection>
   )
 }
