@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { createRecordForm, type RecordServices } from './createRecordForm'
 import { MissingValue } from './MissingValue'
+import { noList } from './noList'
 
 interface Badge {
   name: string
@@ -42,6 +43,22 @@ test('a save sends what others have changed along, and asks where it would repla
   expect(await form.save()).toBe(true)
   expect(server.badge).toMatchObject({ color: 'red', name: 'Pilot' })
   expect(save).toHaveBeenCalledTimes(2)
+})
+
+test('a list that comes as null is no reason to take away what is known of it', async () => {
+  const { form, server, values } = await edit()
+  form.change(() => ({ name: 'Pilot' }))
+  server.badge = { ...stored, holders: noList }
+  form.takeOver(server.badge)
+  expect([await form.save(), form.get().failure, values().holders]).toEqual([false, expect.any(Error), ['Ada']])
+
+  server.badge = stored
+  form.change(() => ({ holders: [] }))
+  expect(await form.save()).toBe(true)
+  server.badge = { ...server.badge, holders: noList }
+  form.change(() => ({ holders: ['Ben'] }))
+  expect(await form.save()).toBe(true)
+  expect(server.badge).toEqual({ ...stored, name: 'Pilot', holders: ['Ben'] })
 })
 
 test('who goes back to how it was leaves what others have made of it', async () => {

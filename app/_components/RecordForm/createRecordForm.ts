@@ -1,10 +1,12 @@
-import { isPlainObject, uniq } from 'es-toolkit'
+import { isPlainObject, omitBy, uniq } from 'es-toolkit'
+import { isEmpty } from 'es-toolkit/compat'
 import { createStore } from 'kits/react-tools/createStore'
 import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { createRefusal, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, createServerFailure, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import { type LeftChanges, type MissingPart, packChanges } from './leftChanges'
 import { MissingValue } from './MissingValue'
+import { noList } from './noList'
 import {
   type AnyRules,
   type Changes,
@@ -74,6 +76,11 @@ const hasUnmergedList = (value: unknown, rules: AnyRules = {}): boolean =>
   Array.isArray(value) ||
   (isPlainObject(value) &&
     Object.entries(value).some(([key, part]) => !rules.merge?.[key] && hasUnmergedList(part, rulesWithin(rules, key))))
+
+const lacksList = (now: unknown, known: unknown): boolean =>
+  now === noList
+    ? !isEmpty(known)
+    : isPlainObject(now) && isPlainObject(known) && Object.keys(now).some((key) => lacksList(now[key], known[key]))
 
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */
@@ -170,6 +177,7 @@ export function createRecordForm<Values extends object>(
   }
 
   function takeOver(now: Values) {
+    if (lacksList(now, stored)) return
     report()
     const hasBegun = newest > 0 || isChanged() // what the first answer brings may have been stored long before
     if (hasBegun) services().onOthersChanges?.(get().values, now)
@@ -192,6 +200,7 @@ export function createRecordForm<Values extends object>(
     const turn = ++asked
     const now = await read()
     if (!now) throw isGone
+    if (lacksList(now, stored)) throw createServerFailure()
     if (turn > newest) {
       takeOver(now)
       newest = turn
@@ -218,7 +227,8 @@ export function createRecordForm<Values extends object>(
     const { round, values } = get()
     let sent = values
     /** What was typed since stays, and is a change of what is stored now. */
-    const settle = (saved: Partial<Values>) => {
+    const settle = (answer: Partial<Values>) => {
+      const saved = omitBy(answer, (value, key) => lacksList(value, sent[key as keyof Values])) as Partial<Values>
       const before = get().round === round ? sent : stored
       const { values } = takeOverChanges(get().values, before, { ...before, ...saved }, rules)
       sent = { ...sent, ...saved }

@@ -1,3 +1,4 @@
+import { noList } from '~/_components/RecordForm/noList'
 import type { RoomDetails, RoomFolder } from '~/graphql/hooks/rooms/query/useRoom'
 import { emptyRoomForm, type RoomFolderEntry, type RoomFormState, RoomVisibility } from '../Form/RoomFormState'
 import { getSearchFormEntity } from './getSearchFormEntity'
@@ -27,11 +28,11 @@ export function translateDefaultDashboardOption(stored?: string | null) {
 }
 
 const translateFolders = (folders?: RoomFolder[] | null): RoomFolderEntry[] =>
-  (folders ?? []).map(({ id, name, form }) => ({
+  folders?.map(({ id, name, form }) => ({
     id,
     name,
     form: { ...getSearchFormEntity({ ...form!, name: form?.type }), typeSpecificProps: { ...form } },
-  }))
+  })) ?? noList
 
 /** Folders of a room that is still to be made. */
 export const translateFoldersCopy = (folders?: RoomFolder[] | null) =>

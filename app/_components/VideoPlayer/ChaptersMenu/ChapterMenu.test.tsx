@@ -109,6 +109,22 @@ test('an edit starts from what the server has by then, and takes along what othe
   await waitFor(() => expect(shown()).toEqual(['00:01:00Lighthouse', '00:01:35Open sea']))
 })
 
+test.each([null, { chapters: null, type: 'dropdown' }])(
+  'chapters that are known don’t go with a save whose answer before it has none: %j',
+  async (getChapters) => {
+    const { tenant, film, press, shown, add } = await openTray()
+    await press('Edit chapters')
+    await add('Lighthouse', '1:00')
+    tenant.reply('GetChapters', { body: { data: { getChapters } }, times: 1 })
+    await press('Save changes')
+    await screen.findByText(/^This is gone/)
+    expect([shown().length, film.chapters.length]).toEqual([3, 2])
+    await press('Save changes')
+    await screen.findByRole('button', { name: 'Edit chapters' })
+    expect(film.chapters.map(({ label }) => label)).toEqual(['Harbour', 'Lighthouse', 'Sea'])
+  },
+)
+
 test('who has renamed the same chapter as somebody else is asked first', async () => {
   const { film, press, shown, change } = await openTray()
   await press('Edit chapters')

@@ -48,6 +48,7 @@ export function useChapterForm({ attachmentId, useVideoChaptersHook, useUpdateVi
   const known = useRef<{ read: Chapter[]; written: Chapter[] }>({ read: [], written: [] })
   const readAnswer = (answer: typeof data) => {
     const { read, written } = known.current
+    if (!answer || (!answer.chapters && read.length)) return undefined // a save would take those away that are known
     known.current.read = recogniseChapters(answer, read, [...written, ...Object.values(form.get().values.chapters)])
     return toValues(known.current.read)
   }
@@ -66,12 +67,14 @@ export function useChapterForm({ attachmentId, useVideoChaptersHook, useUpdateVi
       known.current.written = written
       const chapters = written.map(({ label, time }) => ({ label, time: String(time) }))
       await updateVideoChapters({ chapters, type: data?.type ?? undefined })
+      if (!written.length) known.current.read = []
       return toValues(written)
     },
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever has brought the answer
   useLayoutEffect(() => {
-    if (data) form.takeOver(readAnswer(data))
+    const now = readAnswer(data)
+    if (now) form.takeOver(now)
   }, [data])
 
   const isChanged = useStore(form, form.isChanged)

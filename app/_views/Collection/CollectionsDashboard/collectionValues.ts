@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit'
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import { noList } from '~/_components/RecordForm/noList'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import type { CollectionInput } from '~/graphql/gql/generated'
 import type { CollectionDetails } from '~/graphql/hooks/collections/collectionsHooksIndex'
@@ -68,16 +69,17 @@ export const toCollectionValues = ({ value, iconUrl, svgIcon, config }: Omit<Col
   svgIcon: svgIcon ? omit(svgIcon, ['__typename']) : null,
   config: {
     showToAll: config?.showToAll ?? false,
-    usersAllowed: (config?.usersAllowed ?? []).map(getSearchUserEntity),
-    groupsAllowed: (config?.groupsAllowed ?? []).map(getSearchUserGroupEntity),
-    usersBlacklist: (config?.usersBlacklist ?? []).map(getSearchUserEntity),
-    groupsBlacklist: (config?.groupsBlacklist ?? []).map(getSearchUserGroupEntity),
+    usersAllowed: config?.usersAllowed?.map(getSearchUserEntity) ?? noList,
+    groupsAllowed: config?.groupsAllowed?.map(getSearchUserGroupEntity) ?? noList,
+    usersBlacklist: config?.usersBlacklist?.map(getSearchUserEntity) ?? noList,
+    groupsBlacklist: config?.groupsBlacklist?.map(getSearchUserGroupEntity) ?? noList,
     globalHideFolders: config?.globalHideFolders ?? false,
-    items: (config?.items ?? []).map(({ itemId, type, hideFolders }) => ({
-      id: itemId ?? '',
-      type: type ?? 'link',
-      hideFolders: hideFolders ?? null,
-    })),
+    items:
+      config?.items?.map(({ itemId, type, hideFolders }) => ({
+        id: itemId ?? '',
+        type: type ?? 'link',
+        hideFolders: hideFolders ?? null,
+      })) ?? noList,
   },
 })
 

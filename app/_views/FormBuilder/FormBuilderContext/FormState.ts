@@ -3,6 +3,7 @@ import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import { noList } from '~/_components/RecordForm/noList'
 import type { Merge, RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { getDropdownOptions, toChoiceText } from '~/_helpers/getDropdownOptions'
 import type { FormFieldInput } from '~/graphql/gql/generated'
@@ -65,7 +66,7 @@ export const toFormState = ({ name, description, type, options, fields }: FormDe
   description: description ?? '',
   type: type ?? '',
   options: withoutTypename(options),
-  fields: (fields ?? []).map(toBuilderField),
+  fields: fields?.map(toBuilderField) ?? noList,
 })
 
 /** The default of a drop-down goes with its choice, or new posts would start with what nobody can choose. */

@@ -1,4 +1,5 @@
 import { mergeNamedEntries, nameEntries } from '~/_components/RecordForm/mergeNamedEntries'
+import { noList } from '~/_components/RecordForm/noList'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { isSecretSetting } from '~/_components/TypeSettings/isSecretSetting'
 import { mergeLists } from '~/_components/TypeSettings/mergeLists'
@@ -51,15 +52,17 @@ export const mappingRules: RecordRules<RowValues<AttributeMapping>> = {
 export const toMappingValues = ({
   userAttributes,
 }: Pick<SyncSettingRecord, 'userAttributes'>): RowValues<AttributeMapping> => ({
-  rows: nameEntries(
-    (userAttributes ?? []).map(({ profileFormKey, syncKey, required, custom }) => ({
-      profileFormKey,
-      syncKey,
-      required: !!required,
-      custom: !!custom,
-    })),
-    fieldOf,
-  ),
+  rows: userAttributes
+    ? nameEntries(
+        userAttributes.map(({ profileFormKey, syncKey, required, custom }) => ({
+          profileFormKey,
+          syncKey,
+          required: !!required,
+          custom: !!custom,
+        })),
+        fieldOf,
+      )
+    : noList,
 })
 
 /** Whom of the directory the synchronisation leaves out. */
@@ -78,8 +81,10 @@ export const exclusionRules: RecordRules<RowValues<ExclusionRule>> = {
 export const toExclusionValues = ({
   userExclusionOptions,
 }: Pick<SyncSettingRecord, 'userExclusionOptions'>): RowValues<ExclusionRule> => ({
-  rows: nameEntries(
-    (userExclusionOptions ?? []).map(({ type, matchType, rule }) => ({ type, matchType, rule })),
-    textOf,
-  ),
+  rows: userExclusionOptions
+    ? nameEntries(
+        userExclusionOptions.map(({ type, matchType, rule }) => ({ type, matchType, rule })),
+        textOf,
+      )
+    : noList,
 })

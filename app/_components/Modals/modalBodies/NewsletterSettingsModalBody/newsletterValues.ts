@@ -1,5 +1,6 @@
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import { noList } from '~/_components/RecordForm/noList'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import type { NewsletterDetails, NewsletterSettings } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
@@ -27,7 +28,7 @@ export const toNewsletterValues = (newsletter: NewsletterDetails): NewsletterVal
   settings: newsletter.settings ?? {},
   htmlBodyDesignTemplate: newsletter.htmlBodyDesignTemplate ?? null,
   subjectText: newsletter.subjectText ?? '',
-  roomAssociated: (newsletter.roomAssociated ?? []).map(getSearchRoomEntity),
+  roomAssociated: newsletter.roomAssociated?.map(getSearchRoomEntity) ?? noList,
 })
 
 /** Once a week from the last quarter of an hour on. */

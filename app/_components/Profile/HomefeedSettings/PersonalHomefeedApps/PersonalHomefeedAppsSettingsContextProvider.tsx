@@ -5,6 +5,7 @@ import { type AppLinkEntry, appLinkEntriesOf, linkIdOf } from '~/_components/App
 import { mergeAppLinks } from '~/_components/AppLinks/mergeAppLinks'
 import { useProfileContext } from '~/_components/Profile/ProfileContext'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { noList } from '~/_components/RecordForm/noList'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import type { personalHomefeedAppsFieldsFragment } from '~/graphql/gql/generated'
 import { GET_PERSONAL_HOMEFEED_APPS } from '~/graphql/gql/src/plugins/query/getPersonalHomefeedApps'
@@ -25,9 +26,9 @@ export const usePersonalHomefeedAppsSettings = () => useContext(PersonalHomefeed
 
 /** All entries in one form, or an app that was moved to and fro would count as changed. */
 const valuesOf = ({ typeSpecificProps }: Pick<personalHomefeedAppsFieldsFragment, 'typeSpecificProps'>): Values => ({
-  personalApps: appLinkEntriesOf(typeSpecificProps).map((entry) => {
-    return { t: 'link', id: linkIdOf(entry), locked: !!entry.locked }
-  }),
+  personalApps: typeSpecificProps
+    ? appLinkEntriesOf(typeSpecificProps).map((entry) => ({ t: 'link', id: linkIdOf(entry), locked: !!entry.locked }))
+    : noList,
 })
 
 interface ProviderProps {
