@@ -37,6 +37,24 @@ test('what the last search found is offered, however late the answers to earlier
   ])
 })
 
+test('who or what is found without the properties that its row shows is left out', async () => {
+  const tenant = createTenant()
+  const kinds = ['user', 'group', 'room', 'badge', 'hashtag']
+  const found = kinds.map((type, place) => ({ type, label: type, typeSpecificProps: place % 2 ? 'null' : null }))
+  const ben = getSearchUserEntity(tenant.data.members[1]!)
+  const results = [...found.map((each) => ({ id: `${each.type}-7`, ...each })), ben]
+  const searchWithPagination = {
+    results: results.map((each) => ({ __typename: 'SearchEntity', ...each })),
+    cursor: { page: 1, hasMore: false },
+  }
+  tenant.reply('SearchWithPagination', { body: { data: { searchWithPagination } } })
+  renderWithTenant(<AsyncSearchAutoComplete label="Anything" type={SearchEntityType.user} />, { tenant })
+  const field = await screen.findByRole('combobox', { name: 'Anything' })
+  fireEvent.focus(field)
+  fireEvent.keyDown(field, { key: 'ArrowDown' })
+  await waitFor(() => expect(options()).toEqual(['# hashtag', 'Ben Okafor']))
+})
+
 test('a list whose first page is chosen already goes on with the next', async () => {
   const tenant = createTenant()
   const firstPage = tenant.data.members.slice(0, 20).map(getSearchUserEntity)

@@ -27,7 +27,7 @@ const shownLists: FieldPolicy = {
 const replaced = { merge: false }
 /**
  * Where there is nothing to list, some servers answer null: that is an empty list, here as in those that come page by page.
- * Lists within a record stay as they have come: forms send them back whole.
+ * Lists within a record stay as they have come: forms send them back whole, and tell by `noList` what null means there.
  */
 const wholeList: FieldPolicy = { merge: (_, answer) => answer ?? [] }
 const wholeLists = [
@@ -107,6 +107,13 @@ const pagedWithin = (record: string, list: string): FieldPolicy<PagedAnswer> => 
  */
 const toRoomMember = (member: Entry, { args, toReference }: FieldFunctionOptions) =>
   toReference({ ...member, __typename: 'RoomMember', roomId: args?.input.id }, true) ?? member
+
+/** These show more than a name. Found without their properties they are left out: nobody could choose them. */
+const kindsWithProperties: unknown[] = ['user', 'group', 'room', 'badge']
+const choosable = (found: readonly Entry[] | null, { readField }: FieldFunctionOptions) =>
+  withoutNulls(found).filter(
+    (entry) => readField('typeSpecificProps', entry) || !kindsWithProperties.includes(readField('type', entry)),
+  )
 
 /** A field's files are copies. What each tells of its file goes to the file's own record as well. */
 const form: FieldPolicy<unknown> = {
@@ -218,6 +225,10 @@ export const typePolicies: TypePolicies = {
       getGroupPlugins: paged('plugins'),
       getKeywordSearchResults: paged('results', { kindOf: (entry, { readField }) => readField('__typename', entry) }),
       getSearchResults: paged('results', { kindOf: (entry) => getListItemType(entry as unknown as ListedResult) }),
+      searchWithPagination: {
+        merge: (_, answer, options) => answer && { ...answer, results: choosable(answer.results, options) },
+      },
+      getUsersInfoByIds: { merge: (_, answer, options) => choosable(answer, options) },
       getTasksAssignedToMe: paged('posts'),
       getTasksCreatedByMe: paged('posts'),
       getMyTeamTasks: paged('posts'),
