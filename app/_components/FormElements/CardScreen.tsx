@@ -38,7 +38,8 @@ export const CardScreen = ({ title, button, style, children }: CardScreenProps) 
 /** Stands above the cards: a field that filters them, and the button that makes a new one. */
 export const FilterRow = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   gap: '0.5rem',
   marginBottom: '0.5rem',
-  '& > button': { flex: 'none', whiteSpace: 'nowrap' },
+  '& > .input-wrapper': { flex: '1 1 9rem', minWidth: 0 },
 })

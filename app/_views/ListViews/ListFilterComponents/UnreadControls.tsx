@@ -7,9 +7,10 @@ import { ShowUnread } from './ShowUnread'
 
 const Row = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   gap: '0.5rem',
-  whiteSpace: 'nowrap',
   '& > .input-wrapper': { marginLeft: '-0.5rem' }, // its text begins where the cards do
+  '& > button': { flex: '99 1 max-content', maxWidth: '14rem' }, // narrower before it wraps
 })
 
 interface UnreadFilterProps {
