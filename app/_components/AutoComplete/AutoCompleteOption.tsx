@@ -54,11 +54,15 @@ const AutoCompleteLinkOption = ({ option }: OptionProps) => (
 
 const AutoCompleteHashtagOption = ({ option }: OptionProps) => <Row># {option.label}</Row>
 
-const PlaceholderOption = ({ option: { id, label } }: OptionProps) => (
+const PlaceholderOption = ({ option: { id } }: OptionProps) => (
   <Row
     picture={id === 'loader' ? <Icon icon={faCircleNotch} size={1.5} spin /> : <Icon icon={faCircleInfo} size={1.5} />}
   >
-    <Translate id={id === 'loader' ? 'loading_search_results' : 'no_options'} defaultText={label ?? undefined} />
+    {id === 'loader' ? (
+      <Translate id="loading_search_results" defaultText="Searching..." />
+    ) : (
+      <Translate id="no_options" defaultText="No Options" />
+    )}
   </Row>
 )
 

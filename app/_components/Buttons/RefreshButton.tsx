@@ -11,7 +11,7 @@ interface RefreshButtonProps {
 
 /** Reads a list anew. Its icon turns as long as that lasts, whoever has asked for it. */
 export function RefreshButton({ refetch, loadingRefetch }: RefreshButtonProps) {
-  const label = useTranslate({ id: 'refresh' })
+  const label = useTranslate({ id: 'refresh', defaultText: 'Refresh' })
   return (
     <IconButton
       tertiary

@@ -20,7 +20,7 @@ export const RemoveButton = ({ name, isRemoving, onClick }: RemoveButtonProps) =
     center
     width="2.5rem"
     style={{ padding: 0 }}
-    aria-label={useTranslate({ id: 'remove_name', extraProps: { name } })}
+    aria-label={useTranslate({ id: 'remove_name', defaultText: 'Remove %{name}', extraProps: { name } })}
     rightIconComponent={<Icon icon={isRemoving ? faCircleNotch : faTrash} spin={isRemoving} />}
     onClick={onClick}
   />

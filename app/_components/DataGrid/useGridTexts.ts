@@ -9,7 +9,10 @@ export function useGridTexts(): Partial<GridLocaleText> {
     () => ({
       noRowsLabel: translate('no_results_found', { _: 'No results found' }),
       paginationDisplayedRows: (shown) => translate('rows_shown', { _: '%{from}–%{to} of %{count}', ...shown }),
-      paginationItemAriaLabel: (type) => translate(`${type}_page`, { _: `Go to ${type} page` }),
+      paginationItemAriaLabel: (type) =>
+        type === 'next'
+          ? translate('next_page', { _: 'Go to next page' })
+          : translate('previous_page', { _: 'Go to previous page' }),
     }),
     [translate],
   )

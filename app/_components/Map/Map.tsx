@@ -59,7 +59,7 @@ export function Map({ defaultCenter, onApiLoaded }: MapProps) {
       {state === 'loading' && !isMissing && <Loader />}
       {isMissing ? (
         <T6>
-          <Translate id="map_unavailable" />
+          <Translate id="map_unavailable" defaultText="The map can’t be shown" />
         </T6>
       ) : (
         <Place ref={place} />

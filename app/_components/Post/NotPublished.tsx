@@ -4,7 +4,7 @@ import { inDoubt } from '~/graphql/client/failurePhrase'
 import { isObstacle } from './PostContext/release'
 
 /** For toasts about a press that didn't publish the post: the next one takes its place. */
-export const notPublishedToast = { key: 'post_not_published' }
+export const notPublishedToast = { key: 'not published' }
 
 /** Says that a post is not out, and why, as far as the server or the line tells; or that nobody knows yet. */
 export function NotPublished({ failure }: { failure?: unknown }) {

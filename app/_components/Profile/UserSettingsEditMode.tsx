@@ -11,7 +11,7 @@ import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
-import { useTranslate } from '~/_translate/useTranslate'
+import { type Phrase, useTranslate } from '~/_translate/useTranslate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { locationHash } from './locationHash'
@@ -49,8 +49,8 @@ const MobileSettings = lazyPart(
   <SettingsLoader />,
 )
 
-function TabIcon({ icon, id, text }: { icon: IconDefinition; id: string; text: string }) {
-  const name = useTranslate({ id, defaultText: text })
+function TabIcon({ icon, ...phrase }: { icon: IconDefinition } & Phrase) {
+  const name = useTranslate(phrase)
   return <Icon size={2} icon={icon} label={name} title={name} />
 }
 
@@ -84,7 +84,7 @@ export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
           ...tabOf(
             'user-profile',
             '#details',
-            <TabIcon icon={faUser} id="profile" text="Profile" />,
+            <TabIcon icon={faUser} id="profile" defaultText="Profile" />,
             <ProfileDetails user={user} />,
           ),
           isKept: mode === 'edit',
@@ -93,7 +93,7 @@ export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
           ...tabOf(
             'homefeed-settings',
             '#homefeed',
-            <TabIcon icon={faHouse} id="homefeed_settings" text="Home feed" />,
+            <TabIcon icon={faHouse} id="homefeed_settings" defaultText="Home feed" />,
             <HomefeedSettings user={user} />,
           ),
           isKept: isHomefeedTabKept,
@@ -101,19 +101,19 @@ export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
         tabOf(
           'notification-settings',
           '#notifications',
-          <TabIcon icon={faBell} id="notification_settings" text="Notifications" />,
+          <TabIcon icon={faBell} id="notification_settings" defaultText="Notifications" />,
           <NotificationsSettings user={user} />,
         ),
         tabOf(
           'subscription-settings',
           '#subscriptions',
-          <TabIcon icon={faRss} id="sub_settings_header" text="Subscriptions" />,
+          <TabIcon icon={faRss} id="sub_settings_header" defaultText="Subscriptions" />,
           <SubscriptionsSettings user={user} />,
         ),
         tabOf(
           'user-settings',
           '#settings',
-          <TabIcon icon={faGear} id="account_settings" text="Account" />,
+          <TabIcon icon={faGear} id="account_settings" defaultText="Account" />,
           <AccountSettings user={user} />,
         ),
         ...(isOnOwnPhone
@@ -121,7 +121,7 @@ export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
               tabOf(
                 'mobile-settings',
                 '#mobile',
-                <TabIcon icon={faMobileScreen} id="mobile_settings" text="Phone" />,
+                <TabIcon icon={faMobileScreen} id="mobile_settings" defaultText="Phone" />,
                 <MobileSettings />,
               ),
             ]

@@ -17,7 +17,7 @@ export function useSpokenSorting(feedback: FeedbackType = 'clone') {
     const tellPlace = ({ operation: { source, target } }: { operation: Operation }) => {
       if (!isSortable(source)) return
       const place = (isSortable(target) ? target : source).index + 1
-      return translate('sorted_to_place', { name: source.data.name, place, _: '%{name}: place %{place}' })
+      return translate('sorted_to_place', { _: '%{name}: place %{place}', name: source.data.name, place })
     }
     const spoken = Accessibility.configure({
       announcements: { dragstart: tellPlace, dragover: tellPlace, dragend: tellPlace },

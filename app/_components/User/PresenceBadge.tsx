@@ -38,7 +38,8 @@ export function PresenceBadge({ status = '', isOnline }: PresenceBadgeProps) {
   } as CSSProperties
   if (!icon) return <span className="presence presence-dot" style={style} />
 
-  const title = translate(`presence_${status}`, { _: tooltipTitleMap.get(status) })
+  const { id, defaultText } = tooltipTitleMap.get(status)!
+  const title = translate(id, { _: defaultText })
   return (
     <span
       role="img"

@@ -19,11 +19,11 @@ export const statusToIconMap = new Map<string, IconDefinition>([
 ])
 
 export const tooltipTitleMap = new Map([
-  ['online', 'Available'],
-  ['away', 'Away'],
-  ['busy', 'Busy'],
-  ['offline', 'Not available'],
-  ['offline_mobile', 'Available on mobile device'],
-  ['phone_call', 'On voice call'],
-  ['video_call', 'On video call'],
+  ['online', { id: 'presence_online', defaultText: 'Available' }],
+  ['away', { id: 'presence_away', defaultText: 'Away' }],
+  ['busy', { id: 'presence_busy', defaultText: 'Busy' }],
+  ['offline', { id: 'presence_offline', defaultText: 'Not available' }],
+  ['offline_mobile', { id: 'presence_offline_mobile', defaultText: 'Available on mobile device' }],
+  ['phone_call', { id: 'presence_phone_call', defaultText: 'On voice call' }],
+  ['video_call', { id: 'presence_video_call', defaultText: 'On video call' }],
 ])

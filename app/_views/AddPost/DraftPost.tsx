@@ -49,7 +49,7 @@ export default function DraftPost({ postId }: { postId: number }) {
     <Failure>
       <ErrorMessageBox>
         {isGone ? (
-          <Translate id="draft_is_gone" defaultText="This is no longer a draft: it was published or deleted." />
+          <Translate id="draft_is_gone" defaultText="This is no longer a draft. It was published or deleted." />
         ) : (
           <Translate id="draft_not_loaded" defaultText="The draft could not be loaded." />
         )}

@@ -13,7 +13,7 @@ import { StatusLine } from './StatusLine'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '0 0.5rem' })
 
-const gone = { id: 'draft_is_gone' }
+const gone = { id: 'draft_is_gone', defaultText: 'This is no longer a draft. It was published or deleted.' }
 const placeGone = {
   id: 'draft_place_gone',
   defaultText: 'Its room or folder has been deleted: choose another one',

@@ -11,7 +11,6 @@ import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { PhraseError } from '~/_translate/PhraseError'
-import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 import { usePublishPrivatePost } from '~/graphql/hooks/posts/mutations/usePublishPrivatePost'
@@ -19,7 +18,6 @@ import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { answered } from '~/graphql/polyfill/useChange'
 import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
 
-const unknownRecipient = '"%{name}" is neither a member nor an email address.'
 const publishNew = { id: 'publish_another', defaultText: 'Publish a new one' }
 
 /** Publishes the open post as it is once its last words are in, and leads to it. */
@@ -37,7 +35,6 @@ export function usePublishPostWithinPostContext() {
   const { publishPrivatePost } = usePublishPrivatePost()
   const { enqueueError } = useErrorSnackbar()
   const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
-  const { translate } = useTranslation()
   const { run, running } = useAction({ failure: 'toast' })
   const isGone = useIsGone()
   const showReleased = useShowReleased()
@@ -56,10 +53,19 @@ export function usePublishPostWithinPostContext() {
     return isPrivate && !state.recipientUserIds?.length && !state.recipientEmails?.length
   }
 
-  /** A name that was typed and not chosen: no mail would find its way. */
-  const findStranger = () => {
+  /** Tells of a name that was typed and not chosen: no mail would find its way. */
+  const hasStranger = () => {
     const { isPrivate, state } = post.get()
-    return isPrivate && state.recipientEmails?.find((address) => !/^[^\s@;<>]+@[^\s@;<>]+$/.test(address))
+    const name = isPrivate && state.recipientEmails?.find((address) => !/^[^\s@;<>]+@[^\s@;<>]+$/.test(address))
+    if (!name) return false
+    enqueueError(
+      new PhraseError(
+        'private_post_unknown_recipient',
+        '"%{name}" is neither a member nor an email address. Choose members from the list.',
+        { name },
+      ),
+    )
+    return true
   }
 
   const send = (postId: number): Promise<SavedPost> => {
@@ -83,9 +89,7 @@ export function usePublishPostWithinPostContext() {
   /** Tells by itself what is in the way. */
   const publish = async () => {
     try {
-      const name = findStranger()
-      if (name) return void enqueueError(translate('private_post_unknown_recipient', { _: unknownRecipient, name }))
-      if (leadToUnreadable()) return
+      if (hasStranger() || leadToUnreadable()) return
       return await release(post, {
         check,
         send,

@@ -51,7 +51,7 @@ export function AnalyticsTypePicker() {
   return (
     <Corner>
       <Select
-        aria-label={useTranslate({ id: 'period' })}
+        aria-label={useTranslate({ id: 'period', defaultText: 'Period' })}
         options={options}
         value={reportType}
         onChange={({ target }) => choose(target.value as ReportType)}

@@ -21,7 +21,6 @@ const formatDay = (date: Date) => dayjs(date).format('YYYY-MM-DD')
 /** In the member's own time zone. */
 const readDay = (day?: string) => (day ? dayjs(day).toDate() : null)
 const isPeriod = (from: Date, to: Date) => dayjs(to).isAfter(from, 'day') && !dayjs(to).isAfter(dayjs(), 'day')
-const WRONG_END = 'This day has to be after the first, and no later than today.'
 
 /** Chooses the first and the last day of a period, which has two days at least and isn't to come. */
 export default function DateRangeModalBody({
@@ -35,7 +34,10 @@ export default function DateRangeModalBody({
   const [to, setTo] = useState(() => readDay(toDate))
   const [fields] = useState(() => new Set<() => unknown>())
   const wrongEnd = useMemo(
-    () => (from && to && !isPeriod(from, to) ? new PhraseError('range_end_wrong', WRONG_END) : null),
+    () =>
+      from && to && !isPeriod(from, to)
+        ? new PhraseError('range_end_wrong', 'This day has to be after the first, and no later than today.')
+        : null,
     [from, to],
   )
   const pickFrom = (day: Date) => {

@@ -15,9 +15,9 @@ const Mark = styled(Icon)(({ theme }) => ({
 }))
 
 function StateMark({ inviteUser }: { inviteUser: InviteUser }) {
-  const checking = useTranslate({ id: 'email_being_checked' })
-  const valid = useTranslate({ id: 'email_can_be_invited' })
-  const invalid = useTranslate({ id: 'email_cannot_be_invited' })
+  const checking = useTranslate({ id: 'email_being_checked', defaultText: 'Being checked' })
+  const valid = useTranslate({ id: 'email_can_be_invited', defaultText: 'Can be invited' })
+  const invalid = useTranslate({ id: 'email_cannot_be_invited', defaultText: 'Can’t be invited' })
   if (!inviteUser.email) return null
   if (isToBeChecked(inviteUser)) return <Mark icon={faCircleNotch} spin size={1.5} data-is-good label={checking} />
   if (inviteUser.isValidEmail) return <Mark icon={faCircleCheck} size={1.5} data-is-good label={valid} />

@@ -28,7 +28,7 @@ function Explained({ title, text, children }: ExplainedProps) {
       {children}
       <About
         icon={faCircleInfo}
-        label={useTranslate({ id: 'more_information' })}
+        label={useTranslate({ id: 'more_information', defaultText: 'More information' })}
         onClick={() => openModal(ModalTypes.information, { title }, { paragraphs: [text] })}
       />
     </Row>
@@ -46,7 +46,7 @@ export function InviteeDetails({ inviteUser, onChange }: InviteeDetailsProps) {
   const { isAppAdmin } = useGetMyUserAdminLevel()
   const first = useTranslate({ id: 'first_name' })
   const last = useTranslate({ id: 'last_name' })
-  const role = useTranslate({ id: 'account_role' })
+  const role = useTranslate({ id: 'account_role', defaultText: 'Role in the organisation' })
   const ownerLabel = <Translate id="add_as_room_owner" />
   return (
     <Lines>

@@ -12,6 +12,6 @@ interface ExpandRowButtonProps {
 /** Shows the profile of the member whom a row is about. */
 export function ExpandRowButton({ userId, name, tabIndex }: ExpandRowButtonProps) {
   const { openUserProfileModal } = useOpenUserProfileModal()
-  const label = `${useTranslate({ id: 'open_profile' })}: ${name}`
+  const label = `${useTranslate({ id: 'open_profile', defaultText: 'Open profile' })}: ${name}`
   return <ExpandButton label={label} tabIndex={tabIndex} onClick={() => openUserProfileModal({ userId })} />
 }

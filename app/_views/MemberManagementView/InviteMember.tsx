@@ -16,7 +16,7 @@ export function InviteMember() {
     <CardColumn>
       <Card>
         <TextBody>
-          <Translate id="invite_hint" />
+          <Translate id="invite_hint" defaultText="Whoever you invite gets an email that leads to the sign-in." />
         </TextBody>
         <Button
           width="fit-content"

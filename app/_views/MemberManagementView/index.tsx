@@ -27,9 +27,9 @@ export default function MemberManagementView() {
   const shown = useMemo(() => memberManagementTabs.filter((tab) => hasAll || !tab.isForAppAdmins), [hasAll])
   const tabs = useMemo(
     () =>
-      shown.map(({ id, label, hash, Content }) => ({
+      shown.map(({ id, label, defaultText, hash, Content }) => ({
         id,
-        label: <Translate id={label} />,
+        label: <Translate id={label} defaultText={defaultText} />,
         route: `${routes.memberManagement}#${hash}`,
         component: (
           <TabContent>

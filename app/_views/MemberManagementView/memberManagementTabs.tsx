@@ -6,7 +6,9 @@ import { InviteMember } from './InviteMember'
 export interface MemberManagementTab {
   /** Names the tab in its bar and in the tenant's rules for hiding it; not always what its address says. */
   id: string
+  /** Its phrase, and what stands in for it where a server has none. */
   label: string
+  defaultText?: string
   hash: string
   Content: ComponentType
   /** For those who look after the whole tenant. */
@@ -52,6 +54,7 @@ export const memberManagementTabs: MemberManagementTab[] = [
   {
     id: 'emailSuppression',
     label: 'email_suppression_list',
+    defaultText: 'Email Suppression List',
     hash: 'email-suppression',
     Content: lazyTab(() => import('./EmailSuppressionList')),
   },

@@ -23,7 +23,10 @@ export function Account() {
     <Section>
       <Card>
         {accounts && !options.length ? (
-          <NoItemsInList labelId="no_mini_app_accounts">
+          <NoItemsInList
+            labelId="no_mini_app_accounts"
+            defaultText="There is no hosting account that you look after. Administrators of the organisation can connect one."
+          >
             <CreateAccountButton />
           </NoItemsInList>
         ) : (

@@ -13,7 +13,7 @@ const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.25rem 1.5
 
 /** Whether something is there, by its icon. */
 function Presence({ isThere, icon }: { isThere: boolean; icon: IconDefinition }) {
-  const [yes, no] = [useTranslate({ id: 'yes' }), useTranslate({ id: 'no' })]
+  const [yes, no] = [useTranslate({ id: 'yes', defaultText: 'Yes' }), useTranslate({ id: 'no', defaultText: 'No' })]
   return isThere ? (
     <Icon icon={icon} size={1.5} color="#27c527" label={yes} />
   ) : (

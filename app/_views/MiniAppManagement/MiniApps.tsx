@@ -55,7 +55,7 @@ function MiniAppsOf({ accountId }: { accountId: number }) {
         {...list}
         entries={apps}
         loadingId="loading_mini_apps"
-        whenEmpty={<NoItemsInList labelId="no_mini_apps" />}
+        whenEmpty={<NoItemsInList labelId="no_mini_apps" defaultText="No mini apps yet" />}
       >
         {apps?.map((app) => (
           <MiniApp

@@ -50,7 +50,7 @@ export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlin
         loadingId="loading_members"
         padded={padded}
         whenEmpty={
-          searchValue ? <NoItemsInList /> : <NoItemsInList labelId="no_members" defaultText="No members yet" />
+          searchValue ? <NoItemsInList /> : <NoItemsInList labelId="no_members_found" defaultText="No members yet" />
         }
       >
         <UserRows users={userList ?? []} roomId={roomId} showOnlinePresence={showOnlinePresence} />

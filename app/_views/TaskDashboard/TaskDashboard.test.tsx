@@ -159,7 +159,7 @@ test('a member’s row reads their tasks once it is opened, and anew at each ope
   const before = count('GetTasksAssignedToUser')
   await userEvent.click(row)
   expect(count('GetTasksAssignedToUser')).toBe(before + 1)
-  expect(screen.queryByText('Loading tasks...')).toBeNull()
+  expect(screen.queryByText('Loading...')).toBeNull()
 
   const [deleted] = titles()
   const { id } = tenant.data.posts.find(({ content }) => deleted!.includes(content.title))!

@@ -17,8 +17,8 @@ const nameOf = (error: ErrorLike, mutation: DocumentNode) =>
 function describe(error: ErrorLike, mutation: DocumentNode) {
   const phrase = failurePhrase(error)
   if (typeof phrase !== 'string' && !(phrase instanceof PhraseError)) return phrase
-  const defaultText = 'An error occurred when trying to "%{name}".'
-  return { id: 'change_failed', defaultText, extraProps: { name: nameOf(error, mutation) } }
+  const extraProps = { name: nameOf(error, mutation) }
+  return { id: 'change_failed', defaultText: 'An error occurred when trying to "%{name}".', extraProps }
 }
 
 /**

@@ -2,7 +2,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { keepUnsavedWork, type UnsavedWork } from 'kits/session-native/unsavedWork'
 import { useEffect, useEffectEvent } from 'react'
 import type { Location } from 'react-router'
-import { useTranslate } from '~/_translate/useTranslate'
+import { type Phrase, useTranslate } from '~/_translate/useTranslate'
 import { RouteLeavingGuard } from './RouteLeavingGuard'
 
 interface UnsavedWorkGuardProps {
@@ -12,13 +12,15 @@ interface UnsavedWorkGuardProps {
   pack?: UnsavedWork['pack']
   /** Ends once what was sent of it is answered. */
   settle?: UnsavedWork['settle']
-  /** The phrase that asks. */
-  question?: string
+  /** What the member is asked. */
+  question?: Phrase
 }
 
+const usual = { id: 'unsaved_changes_label' }
+
 /** Asks before work that isn't saved is left, be it for another screen or with the page. */
-export function UnsavedWorkGuard({ when, pack, settle, question = 'unsaved_changes_label' }: UnsavedWorkGuardProps) {
-  const message = useTranslate({ id: question })
+export function UnsavedWorkGuard({ when, pack, settle, question = usual }: UnsavedWorkGuardProps) {
+  const message = useTranslate(question)
   const latest = useLatest(when)
   useEffect(() => {
     const askIfUnsaved = (event: BeforeUnloadEvent) => {

@@ -15,5 +15,5 @@ export default function PluginLoginRedirect() {
   useEffect(() => {
     if (address) window.location.assign(address)
   }, [address])
-  return !address && <NoItemsInList labelId="link_leads_nowhere" defaultText="This link leads nowhere" />
+  return !address && <NoItemsInList labelId="plugin_invalid_route" defaultText="This link leads nowhere" />
 }

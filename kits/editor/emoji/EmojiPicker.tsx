@@ -9,10 +9,10 @@ import { type CSSProperties, useEffect, useState } from 'react'
 import { readEmojiData } from './emojiData'
 
 const labels = {
-  searchPlaceholder: { id: 'emoji_search', defaultText: 'Search' },
+  searchPlaceholder: { id: 'search', defaultText: 'Search' },
   searchLabel: { id: 'emoji_search_label', defaultText: 'Type to search for an emoji' },
   searchClear: { id: 'clear_field', defaultText: 'Clear' },
-  searchResultsNone: { id: 'emoji_none', defaultText: 'No results found' },
+  searchResultsNone: { id: 'no_results_found', defaultText: 'No results found' },
   searchResultsOne: { id: 'emoji_one', defaultText: '1 result found. Use up and down arrow keys to navigate.' },
   searchResultsMany: { id: 'emoji_many', defaultText: '%n results found. Use up and down arrow keys to navigate.' },
   categoryNavigation: { id: 'emoji_categories', defaultText: 'Category navigation' },

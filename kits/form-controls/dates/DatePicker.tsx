@@ -21,8 +21,11 @@ const fetchCalendar = () => Calendar.fetchCode().catch(() => {}) // tried again 
 /** Says why a date was refused, by an example of one that can be read. */
 function unreadable(format: string): KitText {
   const example = formatDate(new Date(new Date().getFullYear(), 11, 31), format)
-  const defaultText = `This date can’t be read. Write it as in ${example}.`
-  return { id: 'date_unreadable', defaultText, extraProps: { example } }
+  return {
+    id: 'date_unreadable',
+    defaultText: `This date can’t be read. Write it as in ${example}.`,
+    extraProps: { example },
+  }
 }
 
 interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {

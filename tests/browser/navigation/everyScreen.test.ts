@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { generatePath } from 'react-router'
+import { clientPhrases } from 'tenant/src/data/clientPhrases'
 import { expect } from 'vitest'
 import { routes } from '~/navigation/routes'
 import { CREW_CHAT } from '../chatting'
@@ -25,8 +26,10 @@ const contentOf = (page: Page) =>
       .trim()
   })
 
-test('no screen is empty or a mere title, whoever opens it', async ({ browser, server: { tenant } }) => {
-  const { members, rooms } = tenant.data
+test('no screen is empty, a mere title or without words, whoever opens it', async ({ browser, server: { tenant } }) => {
+  const { members, rooms, settings, languageMap } = tenant.data
+  for (const phrases of [languageMap, ...settings.languages.map((language) => language.languageMap)])
+    for (const id in clientPhrases) delete phrases[id] // as on a server that has never met this client
   const errors: string[] = []
 
   async function goThrough(name: string, width: number) {
@@ -34,6 +37,9 @@ test('no screen is empty or a mere title, whoever opens it', async ({ browser, s
     const viewport = { width, height: 900 }
     const page = await openElsewhere(browser, tenant, member, '/calendar', { viewport, reducedMotion: 'reduce' })
     page.on('pageerror', (error) => errors.push(`${page.url()}, ${name}: ${error}`))
+    page.on('console', (message) => {
+      if (/Missing translation/.test(message.text())) errors.push(`${page.url()}, ${name}: ${message.text()}`)
+    })
     for (const path of tour) {
       await follow(page, path)
       const place = `${path}, ${name}, ${width} px`

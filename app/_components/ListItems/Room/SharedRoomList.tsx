@@ -17,7 +17,7 @@ export function SharedRoomList({ userId, type }: SharedRoomListProps) {
       {...query}
       entries={roomList}
       loadingId="loading"
-      whenEmpty={<NoItemsInList labelId="no_rooms" defaultText="No rooms yet" />}
+      whenEmpty={<NoItemsInList labelId="no_rooms_found" defaultText="No rooms yet" />}
     >
       <RoomRows rooms={roomList ?? []} />
     </PagedList>

@@ -67,9 +67,9 @@ function LandingZoneNode({ item, tabIndex }: NodeProps) {
   )
 }
 
-function ButtonNode({ item, tabIndex }: NodeProps) {
+function ButtonNode({ tabIndex }: NodeProps) {
   const { onFilterClear, onFilterFocus } = useMenuEditorContext()
-  return <ClearButtonRow label={item.value} tabIndex={tabIndex} onClear={onFilterClear} onFocus={onFilterFocus} />
+  return <ClearButtonRow tabIndex={tabIndex} onClear={onFilterClear} onFocus={onFilterFocus} />
 }
 
 const nodeTypes: Partial<Record<string, typeof LinkNode>> = {

@@ -79,7 +79,7 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
           </div>
           {isOver && (
             <ErrorMessageBox>
-              <Translate id="time_is_over" defaultText="This time has passed already." />
+              <Translate id="time_is_over" defaultText="This time has already passed." />
             </ErrorMessageBox>
           )}
           {selectedDate && (

@@ -47,10 +47,10 @@ function useQuestionBeforeLeaving() {
           message: (
             <>
               <p>{reason}</p>
-              <Translate id="leave_unsaved_post" />
+              <Translate id="leave_unsaved_post" defaultText="If you go on, what you wrote last is lost." />
             </>
           ),
-          confirmButtonText: <Translate id="leave_post" />,
+          confirmButtonText: <Translate id="leave_post" defaultText="Leave it" />,
           confirmAction: () => resolve(true),
           cancelAction: () => resolve(false),
         },
@@ -71,7 +71,10 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
   const { askAboutWords } = useReleasedQuestion(post, keepNew)
   const askWhetherToLeave = useQuestionBeforeLeaving()
   const uploadsPending = useTranslate({ id: 'pending_comment_uploads_error' })
-  const noPlace = useTranslate({ id: 'draft_needs_folder' })
+  const noPlace = useTranslate({
+    id: 'draft_needs_folder',
+    defaultText: 'Choose a room and a folder first: the draft is kept there.',
+  })
   const notSaved = useTranslate({ id: 'error_saving_draft' })
   const notKnown = useTranslate(inDoubt)
   const { translate } = useTranslation()

@@ -23,7 +23,7 @@ const FoundRooms = memo(function FoundRooms({ rooms, search }: { rooms: Room[]; 
   return (
     <InfiniteScroll
       data={found.slice(0, drawn)}
-      noResultsText={<Translate id={search ? 'no_results_found' : 'no_rooms'} />}
+      noResultsText={<Translate id={search ? 'no_results_found' : 'no_rooms_found'} />}
       hasMore={drawn < found.length}
       fetchMore={async () => setDrawn(drawn + ROWS)}
       listItemComponent={(room) => <RoomSettingRow key={room.id} room={room} />}

@@ -27,7 +27,7 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
   const [alias, setAlias] = useState(stored)
   const isChanged = isEditing && alias !== stored
   useHeldBack(() => {
-    if (isChanged) return new MissingValue('alias_not_saved', 'The alias is not saved yet.')
+    if (isChanged) return new MissingValue('alias_not_saved', "The alias isn't saved yet")
   })
 
   const { form } = useProfileContext()

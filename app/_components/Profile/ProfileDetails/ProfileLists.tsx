@@ -16,7 +16,7 @@ function AttendedEvents({ userId }: { userId: number }) {
       {...query}
       entries={postList}
       loadingId="loading"
-      whenEmpty={<NoItemsInList labelId="no_events" defaultText="No events yet" />}
+      whenEmpty={<NoItemsInList labelId="no_events" defaultText="No events" />}
     >
       <PostRows posts={postList ?? []} />
     </PagedList>

@@ -79,7 +79,10 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
   const renderComponent = room.id === id
   /** Its own page leads home, once nobody is writing there. */
   const isPostOpen = !!matchPatterns([routes.roomPost, routes.roomArchivedPost], false, pathname)
-  const notFound = useTranslate({ id: 'room_not_found', defaultText: 'Room not found' })
+  const notFound = useTranslate({
+    id: 'room_not_found',
+    defaultText: "This room doesn't exist, or you may not see it.",
+  })
   const failure = error ?? (isMissing && notFound)
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {

@@ -8,7 +8,7 @@ const List = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5
 /** Its properties are the lessons, as of a list that is spread. */
 export function Lessons(lessons: Record<number, LessonRecord>) {
   const list = Object.values(lessons)
-  if (!list.length) return <NoItemsInList labelId="no_lessons" />
+  if (!list.length) return <NoItemsInList labelId="no_lessons" defaultText="No lessons yet" />
   return (
     <List>
       {list.map((lesson, index) => (

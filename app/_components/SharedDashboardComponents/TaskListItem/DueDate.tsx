@@ -13,7 +13,9 @@ const Late = styled('span')(({ theme }) => ({
   gap: '0.25rem',
   color: readableInk(theme.color.errorColor || theme.color.primary, theme),
 }))
-const LateMark = () => <SmallIcon icon={faCircleExclamation} label={useTranslate({ id: 'overdue' })} />
+const LateMark = () => (
+  <SmallIcon icon={faCircleExclamation} label={useTranslate({ id: 'overdue', defaultText: 'Overdue' })} />
+)
 
 interface TaskState {
   status?: string

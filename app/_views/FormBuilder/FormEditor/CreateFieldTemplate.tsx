@@ -49,7 +49,7 @@ export function CreateFieldTemplate({ field: { id, name } }: { field: Pick<Build
           {...place}
           items={[
             {
-              id: 'make_field_template',
+              id: 'template',
               label: <Translate id="make_field_template" defaultText="Make form field into a template" />,
               onClick: makeTemplate,
             },

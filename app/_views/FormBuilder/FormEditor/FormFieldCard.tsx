@@ -84,7 +84,7 @@ export function FormFieldCard({
   const [detailsOpen, setDetailsOpen] = useState(false)
   useOnChange(closedBy, () => setDetailsOpen(false))
   const detailsId = useId()
-  const remove = useTranslate({ id: 'remove_name', extraProps: { name } })
+  const remove = useTranslate({ id: 'remove_name', defaultText: 'Remove %{name}', extraProps: { name } })
   const details = useTranslate({ id: 'details_of', defaultText: 'Details of %{name}', extraProps: { name } })
   return (
     <Frame ref={ref} id={`field-${id}`} role="group" aria-label={name} tabIndex={-1} data-fixed={isTitle || undefined}>

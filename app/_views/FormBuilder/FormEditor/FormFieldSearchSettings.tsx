@@ -13,9 +13,9 @@ export function FormFieldSearchSettings({ field: { id, type, searchRules } }: { 
   return (
     <DetailsGroup label={<Translate id="form_builder_dropdown_appear_in_search" />}>
       <RadioGroup
-        options={options.map(({ label, value }) => ({
+        options={options.map(({ id: phraseId, label, value }) => ({
           value,
-          label: <Translate id={`search_rule_${value}`} defaultText={label} />,
+          label: <Translate id={phraseId} defaultText={label} />,
         }))}
         value={searchRules ?? ''}
         onChange={(_, value) => setFormField({ fieldId: id, key: 'searchRules', value })}

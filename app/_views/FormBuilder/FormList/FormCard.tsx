@@ -9,7 +9,7 @@ import { Card } from '~/_components/FormElements/Card'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
+import { type Phrase, useTranslate } from '~/_translate/useTranslate'
 import type { ListedForm } from '~/graphql/hooks/forms/formsHooksIndex'
 import { routes } from '~/navigation/routes'
 import { ConfirmFormEdit } from './ConfirmFormEdit'
@@ -32,17 +32,14 @@ const Facts = styled(T7)(({ theme }) => ({
 const Actions = styled('div')({ gridArea: 'actions', display: 'flex', gap: '0.5rem' })
 const About = styled('div')({ gridArea: 'about', marginTop: '0.25rem' })
 
-interface FormActionProps {
-  /** The phrase that names it, with the form's name. */
-  id: string
-  name: string
+interface FormActionProps extends Phrase {
   icon: IconDefinition
   secondary?: boolean
   onClick: () => void
 }
 
-function FormAction({ id, name, secondary, icon, onClick }: FormActionProps) {
-  const label = useTranslate({ id, extraProps: { name } })
+function FormAction({ secondary, icon, onClick, ...phrase }: FormActionProps) {
+  const label = useTranslate(phrase)
   return <IconButton secondary={secondary} tertiary={!secondary} rightIcon={icon} label={label} onClick={onClick} />
 }
 
@@ -67,9 +64,9 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
       { title: <Translate id="delete_form_question" defaultText="Delete Form" /> },
       { formId },
     )
-  const named = { name: name ?? '' }
+  const named = { extraProps: { name: name ?? '' } }
   return (
-    <Frame role="group" aria-label={named.name}>
+    <Frame role="group" aria-label={name ?? ''}>
       <FormIcon icon={getFormIcon(type)} />
       <Heading>
         <T4 as="h2">{name}</T4>
@@ -79,11 +76,11 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
         </Facts>
       </Heading>
       <Actions>
-        <FormAction id="edit_form" {...named} secondary icon={faPen} onClick={edit} />
+        <FormAction id="edit_form" defaultText="Edit: %{name}" {...named} secondary icon={faPen} onClick={edit} />
         {type !== 'profile' && (
           <>
-            <FormAction id="copy_form" {...named} icon={faCopy} onClick={copy} />
-            <FormAction id="delete_form" {...named} icon={faTrashCan} onClick={remove} />
+            <FormAction id="copy_form" defaultText="Copy: %{name}" {...named} icon={faCopy} onClick={copy} />
+            <FormAction id="delete_form" defaultText="Delete: %{name}" {...named} icon={faTrashCan} onClick={remove} />
           </>
         )}
       </Actions>

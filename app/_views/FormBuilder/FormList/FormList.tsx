@@ -62,7 +62,9 @@ export function FormList() {
       {filteredForms.map((form) => (
         <FormCard key={form.id} form={form} />
       ))}
-      {!filteredForms.length && !reading.failure && <NoItemsInList labelId="no_forms_found" />}
+      {!filteredForms.length && !reading.failure && (
+        <NoItemsInList labelId="no_forms_found" defaultText="No forms found" />
+      )}
     </CardScreen>
   )
 }

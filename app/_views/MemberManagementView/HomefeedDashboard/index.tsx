@@ -38,7 +38,7 @@ export default function HomefeedDashboard() {
       {isHeld ? (
         <>
           <RoomTable rooms={found} />
-          {!found.length && <NoItemsInList labelId={rooms.length ? 'no_results_found' : 'no_rooms'} />}
+          {!found.length && <NoItemsInList labelId={rooms.length ? 'no_results_found' : 'no_rooms_found'} />}
         </>
       ) : failedRead.failure ? (
         <Above>

@@ -24,7 +24,7 @@ export function AddToBlacklist() {
   const { run, running, error, forgetError } = useAction({ failure: 'here' })
   const validationError = useMemo(() => (error ? new Error(error) : null), [error])
   const placeholder = useTranslate({ id: 'blacklist_input_placeholder' })
-  const invalid = useTranslate({ id: 'invalid_email_address' })
+  const invalid = useTranslate({ id: 'invalid_email_address', defaultText: 'This is not an email address.' })
 
   const handleSubmit = (event: SubmitEvent) => {
     event.preventDefault()

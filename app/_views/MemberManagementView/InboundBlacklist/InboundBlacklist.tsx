@@ -37,7 +37,9 @@ export function InboundBlacklist() {
         ) : (
           <Loader size={60} isRelative />
         )}
-        {entries?.every(({ deleted }) => deleted) && <NoItemsInList labelId="no_blocked_senders" />}
+        {entries?.every(({ deleted }) => deleted) && (
+          <NoItemsInList labelId="no_blocked_senders" defaultText="No blocked senders yet" />
+        )}
       </Column>
     </PageCard>
   )

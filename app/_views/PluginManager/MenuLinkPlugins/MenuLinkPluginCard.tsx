@@ -12,7 +12,7 @@ const Title = styled(T4)({ minWidth: 0, overflowWrap: 'anywhere' })
 
 export const MenuLinkPluginCard = memo(function MenuLinkPluginCard({ plugin }: { plugin: PluginDetails }) {
   const { label, type, options, isLegacy } = plugin
-  const legacy = useTranslate({ id: 'legacy_plugin' })
+  const legacy = useTranslate({ id: 'legacy_plugin', defaultText: 'Made with an earlier version' })
   if (!options) return null
   const { iconUrl, svgIcon, iconName, isExternalLink = true, url } = options
   const heading = (

@@ -13,6 +13,9 @@ export const ClosedReason = ({ access }: { access: CommentAccess }) => (
   <>
     <Translate id={reasons[access]!} />
     <br />
-    <Translate id="comment_stays_unsent" />
+    <Translate
+      id="comment_stays_unsent"
+      defaultText="Your text can’t be sent, but stays here to be copied as long as this page is open."
+    />
   </>
 )

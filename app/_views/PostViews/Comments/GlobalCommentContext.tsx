@@ -113,7 +113,12 @@ function useServices(postId: number): CommentWritingServices {
     tell(what, failure) {
       const isSilent = !refusalOf(failure).length && failure !== inDoubt
       if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
-      else if (what === 'isOut') enqueueSnackbar(translate('comment_is_out'))
+      else if (what === 'isOut')
+        enqueueSnackbar(
+          translate('comment_is_out', {
+            _: 'This has been posted already. You can still change or delete the comment.',
+          }),
+        )
       else if (what === 'notSaved') enqueueError(translate('error_saving_draft'))
       else if (what === 'notPublished' && isSilent) enqueueError(translate('comment_publish_error'))
       else enqueueError(failure)

@@ -14,8 +14,9 @@ function NoTasks() {
     ? Object.values(searchValues).some(Boolean)
     : priorityValue !== 'all' || statusValue === 'completed'
   if (searchValue || isFiltered) return <NoItemsInList />
-  if (isOfMembers) return <NoItemsInList labelId="no_team_members" />
-  return <NoItemsInList labelId={statusValue === 'incomplete' ? 'no_open_tasks' : 'no_content_task_dashboard'} />
+  if (isOfMembers) return <NoItemsInList labelId="no_team_members" defaultText="Nobody reports to you yet" />
+  if (statusValue === 'incomplete') return <NoItemsInList labelId="no_open_tasks" defaultText="No open tasks" />
+  return <NoItemsInList labelId="no_content_task_dashboard" />
 }
 
 /** The chosen list. */
@@ -31,7 +32,7 @@ export function Tasks() {
         entries={data}
         fetchMore={onFetchMore}
         moreId={isOfMembers ? 'load_more_members' : 'load_more_tasks'}
-        loadingId={isOfMembers ? 'loading_members' : 'loading_tasks'}
+        loadingId={isOfMembers ? 'loading_members' : 'loading'}
         whenEmpty={<NoTasks />}
       >
         <GlidingRows ids={data?.map(({ id }) => id) ?? []}>

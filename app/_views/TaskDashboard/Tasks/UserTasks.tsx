@@ -51,7 +51,7 @@ export function UserTasks({ opened, user: { id: userId, typeSpecificProps }, rea
         entries={tasks}
         fetchMore={fetchMoreTasks}
         moreId="load_more_tasks"
-        loadingId="loading_tasks"
+        loadingId="loading"
         expected={total}
         whenEmpty={<NoItemsInList labelId="no_content_task_dashboard" />}
       >

@@ -5,11 +5,9 @@ import { PagedList } from '~/_components/PagedList/PagedList'
 
 type PagedListProps = ComponentProps<typeof PagedList>
 
-export interface TrainingListProps<Entry> extends Pick<PagedListProps, 'loadingId'> {
+export interface TrainingListProps<Entry> extends Pick<PagedListProps, 'whenEmpty'> {
   /** What the paged query hands over. */
   list: Omit<PagedListProps, 'entries' | 'loadingId' | 'whenEmpty' | 'children'> & { data?: Entry[] }
-  /** The phrase for a list without any entry. */
-  emptyId: string
   /** What it has been asked for with. */
   filters: { query: string; completeness: string; fieldFilters?: Record<string, string> }
   children: (entry: Entry) => ReactElement
@@ -18,20 +16,14 @@ export interface TrainingListProps<Entry> extends Pick<PagedListProps, 'loadingI
 /** Courses or learners, page by page. */
 export const TrainingList = <Entry extends { id: number }>({
   list: { data, ...list },
-  loadingId,
-  emptyId,
+  whenEmpty,
   filters: { query, completeness, fieldFilters = {} },
   children,
 }: TrainingListProps<Entry>) => {
   // that nothing was found only those read who have looked for something
   const isFiltered = !!query || completeness !== 'all' || Object.values(fieldFilters).some(Boolean)
   return (
-    <PagedList
-      {...list}
-      entries={data}
-      loadingId={loadingId}
-      whenEmpty={<NoItemsInList labelId={isFiltered ? 'no_results' : emptyId} />}
-    >
+    <PagedList {...list} entries={data} loadingId="loading" whenEmpty={isFiltered ? <NoItemsInList /> : whenEmpty}>
       <GlidingRows ids={data?.map(({ id }) => id) ?? []}>{data?.map(children)}</GlidingRows>
     </PagedList>
   )

@@ -8,5 +8,5 @@ export function checkFor200ErrorResponse({ res }: { res?: { error?: unknown } | 
   if (!res?.error) return
   const text = String(res.error)
   if (predefinedErrors.includes(text)) throw new Error(text)
-  throw new PhraseError('failure_of_server', 'An error occurred while making this request')
+  throw new PhraseError('request_failed', 'An error occurred while making this request')
 }

@@ -5,7 +5,6 @@ import { StyledLabel } from './StyledLinkComponents'
 import { StyledIcon } from './StyledNodeComponents'
 
 interface ClearButtonRowProps {
-  label?: string
   isNarrow?: boolean
   tabIndex: 0 | -1
   onClear: () => void
@@ -14,8 +13,8 @@ interface ClearButtonRowProps {
 }
 
 /** Ends the filter whose matches stand above. */
-export function ClearButtonRow({ label = '', isNarrow = false, tabIndex, onClear, onFocus }: ClearButtonRowProps) {
-  const text = useTranslate({ id: 'show_all', defaultText: label })
+export function ClearButtonRow({ isNarrow = false, tabIndex, onClear, onFocus }: ClearButtonRowProps) {
+  const text = useTranslate({ id: 'show_all', defaultText: 'Show All' })
   const handleClick = ({ detail }: MouseEvent) => {
     onClear()
     if (!detail) onFocus() // pressed by the keyboard: the button goes, and the focus with it

@@ -11,6 +11,11 @@ import { DEFAULT_STATE, type GroupModalState } from './types'
 /** More accepted values than this, in all rules together, no search of the server's takes. */
 const MAX_VALUES = 800
 
+export const unreadableRules = new PhraseError(
+  'group_rules_unreadable',
+  'The rules of this group can’t be read. Only its name can be changed.',
+)
+
 /** A group while it is written. A new one has no id. */
 export function useGroupForm(groupId = 0) {
   const readGroup = useReadGroup()
@@ -44,8 +49,7 @@ export function useGroupForm(groupId = 0) {
         checkValues(input)
         await createGroup(input)
       } else if (changes.userAttributes) {
-        if (!group.areRulesReadable)
-          throw new PhraseError('group_rules_unreadable', 'The rules of this group can’t be read.')
+        if (!group.areRulesReadable) throw unreadableRules
         checkValues(input)
         await updateGroup({ ...input, groupId })
       } else if (!isEmpty(changes)) {

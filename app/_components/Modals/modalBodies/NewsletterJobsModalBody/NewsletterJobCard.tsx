@@ -6,7 +6,7 @@ import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { cardShadow, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
-import { useTranslate } from '~/_translate/useTranslate'
+import { type Phrase, useTranslate } from '~/_translate/useTranslate'
 import type { NewsletterJob } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
 import type { NewsletterJobStatus } from '~/types/schemaEnumerations'
 
@@ -33,6 +33,11 @@ const statusIconMap: Record<NewsletterJobStatus, IconDefinition> = {
   running: faSpinner,
   done: faCheck,
 }
+const statusNames: Record<NewsletterJobStatus, Phrase> = {
+  scheduled: { id: 'newsletter_job_scheduled', defaultText: 'Scheduled' },
+  running: { id: 'newsletter_job_running', defaultText: 'Being sent' },
+  done: { id: 'newsletter_job_done', defaultText: 'Sent' },
+}
 
 /** One time that the newsletter is sent. What went out can be looked at. */
 export function NewsletterJobCard({ job }: { job: NewsletterJob }) {
@@ -40,7 +45,7 @@ export function NewsletterJobCard({ job }: { job: NewsletterJob }) {
   const status = (job.status ?? 'done') as NewsletterJobStatus
   const { openModal } = useModal()
   const time = useFormatTimestamp(status === 'scheduled' ? scheduledAt : updatedAt, 'llll')
-  const statusText = useTranslate({ id: `newsletter_job_${status}`, defaultText: status })
+  const statusText = useTranslate(statusNames[status] ?? { id: status, defaultText: status })
   const content = (
     <>
       <Icon icon={statusIconMap[status]} spin={status === 'running'} label={statusText} title={statusText} />

@@ -11,7 +11,7 @@ const paragraphs = [
 
 export function IncludeAttachmentsLabel() {
   const { openModal } = useModal()
-  const more = useTranslate({ id: 'more_information' })
+  const more = useTranslate({ id: 'more_information', defaultText: 'More information' })
   return (
     <Row as="span" gap={0}>
       Include posts attachments as email attachments

@@ -97,7 +97,9 @@ export function ChatBody({ roomId }: { roomId: number }) {
       {(!isRead || !data.length) && (
         <Notice>
           {!isRead && <ReadFailure error={error && NOT_LOADED} onRetry={refetch} />}
-          {isRead && !loading && !pages.hasMore && <NoItemsInList labelId="no_messages" />}
+          {isRead && !loading && !pages.hasMore && (
+            <NoItemsInList labelId="no_messages" defaultText="No messages yet" />
+          )}
         </Notice>
       )}
     </List>

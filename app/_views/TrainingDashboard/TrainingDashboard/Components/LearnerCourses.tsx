@@ -43,7 +43,7 @@ export function LearnerCourses({
       {read.data.map((course) => (
         <LearnerCourse key={course.id} course={course} />
       ))}
-      {read.data.length === 0 && <NoItemsInList labelId="no_courses" />}
+      {read.data.length === 0 && <NoItemsInList labelId="no_courses" defaultText="No courses yet" />}
     </Place>
   )
 }

@@ -3,7 +3,7 @@ import { ClearButtonRow } from '~/_components/MenuRedesign/Shared/StyledComponen
 import type { NodeProps } from '../NodeProps'
 
 /** Ends the filter. */
-export function ButtonNode({ item, isExpanded, tabIndex }: NodeProps) {
+export function ButtonNode({ isExpanded, tabIndex }: NodeProps) {
   const { onClear, onFocus } = useMenuContext()!
-  return <ClearButtonRow label={item.value} isNarrow={!isExpanded} {...{ tabIndex, onClear, onFocus }} />
+  return <ClearButtonRow isNarrow={!isExpanded} {...{ tabIndex, onClear, onFocus }} />
 }

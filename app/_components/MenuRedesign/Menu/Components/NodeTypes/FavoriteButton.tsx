@@ -32,7 +32,7 @@ export function FavoriteButton({ id, name, isFavorite, tabIndex }: FavoriteButto
       icon={isFavorite ? faStar : faStarOutline}
       className="favoriteIcon"
       aria-pressed={isFavorite}
-      label={translate('favorite_name', { name, _: 'Favorite: %{name}' })}
+      label={translate('favorite_name', { _: 'Favorite: %{name}', name })}
       tabIndex={tabIndex}
       onClick={() => void handleClick()}
     />

@@ -11,7 +11,7 @@ export function UnreadBubble({ id }: { id: string }) {
   return (
     <span className="menu-unread">
       <ShowHideWrapper id="unread-post-bubble">
-        <T7 role="img" aria-label={translate('unread_count', { count, _: '%{count} unread' })}>
+        <T7 role="img" aria-label={translate('unread_count', { _: '%{count} unread', count })}>
           {count}
         </T7>
       </ShowHideWrapper>

@@ -39,7 +39,9 @@ export function UserAttribute({ userAttribute, number }: UserAttributeProps) {
   }, [])
   return (
     <div ref={frame}>
-      <FieldGroup aria-label={useTranslate({ id: 'group_rule', extraProps: { number } })}>
+      <FieldGroup
+        aria-label={useTranslate({ id: 'group_rule', defaultText: 'Rule %{number}', extraProps: { number } })}
+      >
         <Column gap={1} style={{ padding: '0.5rem' }}>
           <RadioGroup
             aria-label={useTranslate({ id: 'type' })}

@@ -2,6 +2,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { useGroupModalContext } from '~/_components/Modals/modalBodies/GroupCreateEditModals/Context/GroupModalContextProvider'
+import { unreadableRules } from '~/_components/Modals/modalBodies/GroupCreateEditModals/useGroupForm'
 import { Translate } from '~/_translate/Translate'
 import { AddAttribute } from './AddAttribute'
 import { UserAttribute } from './UserAttribute'
@@ -14,7 +15,7 @@ export function UserAttributesForm() {
   if (!areRulesReadable)
     return (
       <ErrorMessageBox>
-        <Translate id="group_rules_unreadable" />
+        <Translate {...unreadableRules} />
       </ErrorMessageBox>
     )
   return (

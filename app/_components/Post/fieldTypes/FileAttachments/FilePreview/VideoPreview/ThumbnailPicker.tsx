@@ -117,7 +117,7 @@ export function ThumbnailPicker({ thumbnails, chosen, onChoose, onClose }: Thumb
         </Pictures>
       ) : (
         <TextBody role="status">
-          <Translate id="thumbnails_missing" defaultText="The pictures could not be loaded" />
+          <Translate id="thumbnails_missing" defaultText="The pictures could not be loaded." />
         </TextBody>
       )}
     </Layer>

@@ -27,7 +27,7 @@ export function EngagementMethod() {
       <Users users={users} />
       {!users.length && (
         <InformationBar icon={faInbox}>
-          <Translate id="nobody" />
+          <Translate id="nobody" defaultText="Nobody" />
         </InformationBar>
       )}
     </Section>

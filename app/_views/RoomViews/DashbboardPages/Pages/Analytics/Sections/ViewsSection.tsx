@@ -31,7 +31,7 @@ export function ViewsSection({ labelId, reports, selected, onChange, isEmpty, ch
         <ChoiceToggles labels={labels} selected={selected} onChange={onChange} />
         {isEmpty ? (
           <InformationBar icon={faInbox}>
-            <Translate id="no_views" />
+            <Translate id="no_views" defaultText="No views" />
           </InformationBar>
         ) : (
           children

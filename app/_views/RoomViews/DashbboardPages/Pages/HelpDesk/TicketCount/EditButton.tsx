@@ -11,7 +11,7 @@ export function EditButton() {
   const { roomId } = useHelpDeskContext()
   const { editMode, setEditMode, settings } = useHelpDeskDashboardEditContext()
   const isRoomAdmin = useIsRoomAdmin({ roomId })
-  const label = useTranslate({ id: 'choose_ticket_counts' })
+  const label = useTranslate({ id: 'choose_ticket_counts', defaultText: 'Choose what is counted' })
   const pencil = useRef<HTMLButtonElement>(null)
   useEffect(() => {
     if (!editMode) return

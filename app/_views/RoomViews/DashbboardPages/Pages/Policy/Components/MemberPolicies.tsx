@@ -28,5 +28,9 @@ export function MemberPolicies({ userId, policyCount, accepted, opened }: Member
   })
 
   if (!read.data) return missing
-  return read.data.length ? <Lessons {...read.data} /> : <NoItemsInList labelId="no_policies" />
+  return read.data.length ? (
+    <Lessons {...read.data} />
+  ) : (
+    <NoItemsInList labelId="no_policies" defaultText="No policies yet" />
+  )
 }

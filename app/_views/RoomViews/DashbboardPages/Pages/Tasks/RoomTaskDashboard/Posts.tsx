@@ -13,7 +13,8 @@ function NoTasks() {
   const isOfOpenTasks = status === DEFAULT_INITIAL_STATE.status
   const isFiltered = searchValue || priority !== 'all' || folder !== 'all' || (status !== 'all' && !isOfOpenTasks)
   if (isFiltered) return <NoItemsInList />
-  return <NoItemsInList labelId={isOfOpenTasks ? 'no_open_tasks' : 'no_content_task_dashboard'} />
+  if (isOfOpenTasks) return <NoItemsInList labelId="no_open_tasks" defaultText="No open tasks" />
+  return <NoItemsInList labelId="no_content_task_dashboard" />
 }
 
 export function Posts() {
@@ -26,7 +27,7 @@ export function Posts() {
         entries={posts}
         fetchMore={onFetchMore}
         moreId="load_more_tasks"
-        loadingId="loading_tasks"
+        loadingId="loading"
         whenEmpty={<NoTasks />}
       >
         <GlidingRows ids={posts?.map(({ id }) => id) ?? []}>

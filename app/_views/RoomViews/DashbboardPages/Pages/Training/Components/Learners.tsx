@@ -1,4 +1,5 @@
 import { ModalTypes } from '~/_components/Modals/useModal'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import {
   InputWithProfileFilter,
   ReportButton,
@@ -41,7 +42,11 @@ function LearnersList() {
   // the list tells of a failure itself
   useListReloads({ reloads, onReturn: () => list.refetchHeld() }, () => list.refetch())
   return (
-    <TrainingList list={list} filters={filters} loadingId="loading_learners" emptyId="no_learners">
+    <TrainingList
+      list={list}
+      filters={filters}
+      whenEmpty={<NoItemsInList labelId="no_learners" defaultText="No learners yet" />}
+    >
       {(learner) => <Learner key={learner.id} learner={learner} />}
     </TrainingList>
   )

@@ -32,7 +32,12 @@ export function CustomFieldsMapsEditMode() {
     leadTo(frame.current!, hasPencilGone ? frame.current : null, { block: 'nearest' }) // it opens below the counts
   }, [])
   return (
-    <Frame ref={frame} tabIndex={-1} role="group" aria-label={useTranslate({ id: 'choose_ticket_counts' })}>
+    <Frame
+      ref={frame}
+      tabIndex={-1}
+      role="group"
+      aria-label={useTranslate({ id: 'choose_ticket_counts', defaultText: 'Choose what is counted' })}
+    >
       <FieldGroup>
         <RecordFields form={form} isLeaving={isLeaving}>
           <Choice>

@@ -67,7 +67,7 @@ export function TicketCountMapPlaceholder({ id, label, options, index, onRemove 
       <Icon
         icon={faXmark}
         size={1.75}
-        label={useTranslate({ id: 'remove_name', extraProps: { name: label } })}
+        label={useTranslate({ id: 'remove_name', defaultText: 'Remove %{name}', extraProps: { name: label } })}
         onClick={onRemove}
       />
     </Card>
