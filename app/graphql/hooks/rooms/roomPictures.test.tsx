@@ -60,7 +60,8 @@ test.each([
   await act(() => latest().icon.upload(1, photo))
   expect(latest().icon).toMatchObject({ loading: false, error: false })
   await expect.poll(() => latest().room).toMatchObject({ iconUrl: '/cdn/photo.png', svgIcon: null })
-  expect(latest().link).toMatchObject({ iconUrl: '/cdn/photo.png', svgIcon: null })
+  expect(latest().link).toMatchObject({ iconUrl: '/cdn/photo.png' })
+  expect(latest().link).not.toHaveProperty('svgIcon')
   const [address, { body } = {}] = fetch.mock.calls.at(-1)!
   expect(`${address}`).toMatch(/\/loops\/1\.json$/)
   expect(((body as FormData).get('loop_icon') as File).name).toBe('photo.png')
@@ -90,5 +91,5 @@ test('a menu that was on its way when the icon changed is asked for again', asyn
   await act(() => latest().resetRoomIcon())
   deliver()
   await act(() => menu)
-  await expect.poll(() => latest().link?.svgIcon).toBeNull()
+  await expect.poll(() => latest().link).not.toHaveProperty('svgIcon')
 })
