@@ -170,11 +170,12 @@ test('Enter sends the form around only from an empty field: a typed name is not 
 
 test('a search that fails says so, and is tried again by the same text', async () => {
   const tenant = createTenant()
-  tenant.reply('SearchWithPagination', { error: 'Down', times: 2 })
+  const recover = tenant.reply('SearchWithPagination', { error: 'Down' })
   renderWithTenant(<AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} multiple />, { tenant })
   const field = await screen.findByRole<HTMLInputElement>('combobox', { name: 'Members' })
   await userEvent.type(field, 'ben')
   await waitFor(() => expect(options()).toEqual(['The search has failed. Try again']))
+  recover()
   await userEvent.keyboard('{ArrowDown}{Enter}')
   await waitFor(() => expect(options()).toContain('Ben Okafor'))
   expect(field.value).toBe('ben')
