@@ -23,20 +23,22 @@ import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { DELETE_POST } from '~/graphql/gql/src/posts/mutation/deletePost'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { GET_POST_LANGUAGE_TRANSLATION } from '~/graphql/gql/src/posts/query/getPostLanguageTranslation'
 import { LEAVE_ROOM } from '~/graphql/gql/src/rooms/mutation/leaveRoom'
 import { SET_MEMBER_AS_ROOM_OWNER } from '~/graphql/gql/src/rooms/mutation/setMemberAsRoomOwner'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { GET_ROOMS } from '~/graphql/gql/src/rooms/query/getRooms'
 import { GET_USER_LIST } from '~/graphql/gql/src/users/query/getUserList'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { createCache } from './createCache'
-import { freshRecordLink } from './freshRecordLink'
+import { freshRecordLink, serversWord } from './freshRecordLink'
 import { oddEntriesLink } from './oddEntriesLink'
 
 /** A tenant whose answers to questions arrive when the test says so. What they tell was true when they were asked. */
 function connect(tenant = createTenant()) {
   const answers: (() => void)[] = []
   const server = new ApolloLink(
-    ({ query, variables, operationName }) =>
+    ({ query, variables, operationName, getContext }) =>
       new Observable((observer) => {
         void tenant.execute({ query: print(query), variables, operationName }, 1).then((answer) => {
           const arrive = () => {
@@ -44,6 +46,7 @@ function connect(tenant = createTenant()) {
             observer.complete()
           }
           if (isQueryOperation(query)) answers.push(arrive)
+          else if (getContext().isLost) observer.error(new TypeError('Failed to fetch'))
           else arrive()
         })
       }),
@@ -142,4 +145,67 @@ test.each<[string, DocumentNode, object, DocumentNode, object, number]>([
   await arrived(1)
   await expect.poll(() => shown).toBeTruthy()
   expect(answers).toHaveLength(asked)
+})
+
+const translation = { input: { postId: 552, languageTo: 'de' } }
+
+test('what is read past the cache stays out of it, and knows of the last change', async () => {
+  const { client, answers, arrived } = connect()
+  const read = client.query({
+    query: GET_POST_LANGUAGE_TRANSLATION,
+    variables: translation,
+    fetchPolicy: 'no-cache',
+    context: serversWord,
+  })
+  for (const count of [1, 2, 3]) {
+    await expect.poll(() => answers).toHaveLength(count)
+    await client.mutate({ mutation: LIKE_POST, variables: { postId: 552 + count } })
+    await arrived(count)
+  }
+  await arrived(4)
+  expect((await read).data?.getPostLanguageTranslation?.post?.id).toBe(552)
+  expect(JSON.stringify(client.cache.extract())).not.toContain('[de]')
+  expect(answers).toHaveLength(4)
+})
+
+test('what a save goes by is the word of the server, whatever the client holds', async () => {
+  const { tenant, client, answers, arrived } = connect()
+  const question = { query: GET_GROUPS, variables: groups }
+  const first = client.query(question)
+  await arrived(1)
+  await first
+  tenant.data.groups.find(({ id }) => id === 32)!.name = 'Named by a colleague'
+  const read = readAnew(client, question)
+  for (const count of [2, 3]) {
+    await expect.poll(() => answers).toHaveLength(count)
+    await client.mutate({ mutation: LIKE_POST, variables: { postId: 518 } })
+    await arrived(count)
+  }
+  await arrived(4)
+  expect((await read).data!.getGroups!.groups![0]!.name).toBe('Named by a colleague')
+})
+
+test('reads of the same list are not asked more often than it changes', async () => {
+  const { client, answers } = connect()
+  const changes = 8
+  for (let count = 1; count <= changes; count++) {
+    void readAnew(client, { query: GET_GROUPS, variables: groups }) // as each change does
+    await client.mutate(rename(`Dock ${count}`))
+    for (const arrive of [...answers]) arrive()
+  }
+  await expect.poll(() => answers.length).toBeGreaterThan(changes)
+  expect(answers.length).toBeLessThanOrEqual(2 * changes) // once by each who reads, and once for all
+})
+
+test('a change whose answer got lost may have been made', async () => {
+  const { client, answers, arrived } = connect()
+  const shown: (string | null | undefined)[] = []
+  client.watchQuery({ query: GET_GROUPS, variables: groups }).subscribe(({ data }) => {
+    if (data) shown.push(data.getGroups!.groups![0]!.name)
+  })
+  await expect.poll(() => answers).toHaveLength(1)
+  await client.mutate({ ...rename('Dock'), context: { isLost: true } }).catch(() => {})
+  await arrived(1)
+  await arrived(2)
+  await expect.poll(() => shown).toEqual(['Dock'])
 })

@@ -1,9 +1,11 @@
-import { ApolloLink, type Observable } from '@apollo/client'
-import { isMutationOperation, isQueryOperation } from '@apollo/client/utilities'
+import { type ApolloClient, ApolloLink, type Observable } from '@apollo/client'
+import { getMainDefinition, isMutationOperation, isQueryOperation } from '@apollo/client/utilities'
+import { memoize } from 'es-toolkit'
 import { isNil } from 'es-toolkit/predicate'
-import { defer, finalize, mergeMap, of, tap } from 'rxjs'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { type DocumentNode, Kind } from 'graphql'
+import { defer, finalize, mergeMap, of, shareReplay, tap } from 'rxjs'
 import { forgetAhead } from './askAhead'
+import { typePolicies } from './typePolicies'
 
 type Answer = ApolloLink.Result
 type Part = { __typename?: string; id?: unknown }
@@ -36,12 +38,26 @@ const holds = (part: unknown, record: string): boolean =>
   typeof part === 'object' &&
   (keyOf(part as Part) === record || Object.values(part).some((inner) => holds(inner, record)))
 
-/** A question without records has an answer that undoes nothing. Some have a report mailed, which mustn't come twice. */
-const holdsRecords = ({ data }: Answer) =>
-  Object.values(data ?? {}).some((value) => typeof (parseJSON(value) ?? 0) === 'object')
+/** An answer without records undoes nothing. Some of these questions have a report mailed, which mustn't come twice. */
+const asksForRecords = memoize((query: DocumentNode) =>
+  getMainDefinition(query).selectionSet.selections.some(
+    (field) => field.kind !== Kind.FIELD || field.selectionSet || typePolicies.Query!.fields![field.name.value],
+  ),
+)
 
-/** In the context of a question that is asked on while its screen goes on. */
-const isFollowUp = { isFollowUp: true, isAhead: false, queryDeduplication: false }
+/** Whether an answer tells of the record that was changed. */
+const tellsOf = ({ data }: Answer, { record }: Change) => !!record && holds(data, record)
+
+/**
+ * In the context of a question that only the server can answer: what a save goes by, and whatever passes the cache. Its answer
+ * is waited for until no change has come in between.
+ */
+export const serversWord = { isServersWord: true }
+/** The same for a question that is asked on while its screen goes on. */
+const isAskedOn = { isAskedOn: true, isAhead: false, queryDeduplication: false }
+
+/** The questions that are asked until no change has come in between. All who wait for the same answer share it. */
+const askedAgain = new WeakMap<ApolloClient, Map<string, Observable<Answer>>>()
 
 /**
  * Screens read records anew while their member goes on changing them. An answer that was asked for before a change may not
@@ -51,41 +67,55 @@ const isFollowUp = { isFollowUp: true, isAhead: false, queryDeduplication: false
  */
 export const freshRecordLink = new ApolloLink((operation, forward) => {
   const { client, query, variables, operationName = '' } = operation // the links below may change its query
-  if (isMutationOperation(query))
-    return forward(operation).pipe(
-      tap(({ data }) => {
-        const isAside = asides.includes(operationName)
-        if (!isAside) forgetAhead()
-        const change = { isAside, record: keyOf(Object.values(data ?? {})[0] as Part) }
-        for (const changes of changesSince) changes.push(change)
-      }),
-    )
-  if (!isQueryOperation(query)) return forward(operation)
+  if (isMutationOperation(query)) {
+    const note = (answer?: Answer) => {
+      const isAside = asides.includes(operationName)
+      if (!isAside) forgetAhead()
+      const change = { isAside, record: keyOf(Object.values(answer?.data ?? {})[0] as Part) }
+      for (const changes of changesSince) changes.push(change)
+    }
+    return forward(operation).pipe(tap({ next: (answer) => note(answer), error: () => note() })) // it may be done, and only its answer lost
+  }
+  if (!isQueryOperation(query) || !asksForRecords(query)) return forward(operation)
 
-  const context = operation.getContext()
-  const askOn = () =>
-    void client
-      .query({ query, variables, fetchPolicy: 'network-only', context: { ...context, ...isFollowUp } })
-      .catch(() => {}) // what shows stays
-  const ask = (isAgain: boolean): Observable<Answer> =>
+  const ask = (takeOld: (answer: Answer, changes: Change[]) => Observable<Answer>): Observable<Answer> =>
     defer(() => {
       const changes: Change[] = []
       changesSince.add(changes)
       return forward(operation).pipe(
         mergeMap((answer) => {
           changesSince.delete(changes)
-          const isTouched = ({ record }: Change) => !!record && holds(answer.data, record)
-          if (!changes.some((change) => !change.isAside || isTouched(change)) || !holdsRecords(answer))
-            return of(answer)
-          const known = client.readQuery<object>({ query, variables })
-          const isPassable = !known && !answer.errors && changes.every((change) => change.record && !isTouched(change))
-          if (context.isFollowUp || !(isAgain || isPassable)) return ask(true)
-          if (answer.errors) return of(answer)
-          askOn()
-          return of(known ? { data: known } : answer)
+          const isOld = changes.some((change) => !change.isAside || tellsOf(answer, change))
+          return isOld ? takeOld(answer, changes) : of(answer)
         }),
         finalize(() => changesSince.delete(changes)),
       )
     })
-  return ask(false)
+
+  const askUntilNewest = (): Observable<Answer> => ask(askUntilNewest)
+  const waitForNewest = () => {
+    const questions = askedAgain.get(client) ?? new Map<string, Observable<Answer>>()
+    const question = JSON.stringify([operationName, variables])
+    const forget = finalize<Answer>(() => questions.delete(question))
+    const newest =
+      questions.get(question) ?? askUntilNewest().pipe(forget, shareReplay({ bufferSize: 1, refCount: true }))
+    askedAgain.set(client, questions.set(question, newest))
+    return newest
+  }
+  const context = operation.getContext()
+  if (context.isAskedOn) return waitForNewest()
+  if (context.isServersWord) return ask(waitForNewest)
+
+  const showKnown = (answer: Answer) => {
+    if (answer.errors) return of(answer)
+    client
+      .query({ query, variables, fetchPolicy: 'network-only', context: { ...context, ...isAskedOn } })
+      .catch(() => {}) // what shows stays
+    const known = client.readQuery<object>({ query, variables })
+    return of(known ? { data: known } : answer)
+  }
+  return ask((answer, changes) => {
+    const tellsNothingOld = !answer.errors && changes.every((change) => change.record && !tellsOf(answer, change))
+    return tellsNothingOld && !client.readQuery({ query, variables }) ? showKnown(answer) : ask(showKnown)
+  })
 })

@@ -1,4 +1,5 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { newestAnswer } from './useLazyQuery'
 
 interface Question<Data, Variables extends OperationVariables> {
   query: TypedDocumentNode<Data, Variables>
@@ -14,6 +15,6 @@ export const readAnew = <Data, Variables extends OperationVariables>(
   client.query<Data>({
     query,
     variables,
-    context: { queryDeduplication: false, ...context },
+    context: { ...newestAnswer, ...context },
     fetchPolicy: 'network-only',
   })

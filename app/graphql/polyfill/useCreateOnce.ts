@@ -8,7 +8,7 @@ import { errorsOf } from '~/graphql/client/errorsOf'
 import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import { untilAnswered } from './untilAnswered'
 import { answerOf } from './useChange'
-import { ownAnswer } from './useLazyQuery'
+import { newestAnswer } from './useLazyQuery'
 
 /** The first for what there was before a try: whatever the client holds does. */
 export type ReadPolicy = 'cache-first' | 'network-only'
@@ -32,7 +32,7 @@ export const readList =
       query,
       variables: toVariables?.(sent),
       fetchPolicy,
-      context: ownAnswer,
+      context: newestAnswer,
     })
     return (answerOf(data) ?? []) as NonNullable<Data[keyof Data]>
   }

@@ -1,6 +1,7 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useLazyQuery as useApolloLazyQuery } from '@apollo/client/react'
 import { useCallback, useRef } from 'react'
+import { serversWord } from '~/graphql/client/freshRecordLink'
 
 /** A query that runs on demand. Each run's promise settles with that run's own answer, whatever runs beside it. */
 export function useLazyQuery<Data, Variables extends OperationVariables>(
@@ -9,9 +10,10 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
 ) {
   const [execute, state] = useApolloLazyQuery<Data, Variables>(document, options)
   const queryLazily = useCallback(
-    async (...run: Parameters<typeof execute>): Promise<Data> => {
+    async (...[run]: Parameters<typeof execute>): Promise<Data> => {
+      const asked = [{ context: serversWord, ...run }] as unknown as Parameters<typeof execute>
       // Without `retain` the next run, or the caller's unmounting, would break this one off.
-      const { data, error } = await execute(...run).retain()
+      const { data, error } = await execute(...asked).retain()
       if (error) throw error
       return data as Data
     },
@@ -22,6 +24,8 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
 
 /** The context of a request that needs an answer of its own: that to the same one before it, still under way, is older. */
 export const ownAnswer = { queryDeduplication: false }
+/** The same for one that decides something, or passes the cache. */
+export const newestAnswer = { ...ownAnswer, ...serversWord }
 
 /**
  * The same for what shows where it is asked for: at once what is held, while the server is asked again. The next run, and

@@ -10,7 +10,7 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
 import { createServerFailure } from '~/graphql/client/failurePhrase'
-import { ownAnswer, useLazyRead } from './useLazyQuery'
+import { newestAnswer, ownAnswer, useLazyRead } from './useLazyQuery'
 
 interface Cursor {
   page: number | null
@@ -62,7 +62,7 @@ async function* readPages<Data extends PagedData, Variables extends { input?: ob
   let next: Cursor | null | undefined
   do {
     const page = next ? (variablesBehind(variables, next) as unknown as Variables) : variables
-    const options = { query, variables: page, fetchPolicy: 'no-cache', context: ownAnswer } as const
+    const options = { query, variables: page, fetchPolicy: 'no-cache', context: newestAnswer } as const
     const data = (await client.query(options as ApolloClient.QueryOptions<Data>)).data as Data
     if (!answerOf(data)) throw createServerFailure()
     yield { variables: page, data }

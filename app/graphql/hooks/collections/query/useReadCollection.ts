@@ -2,11 +2,11 @@ import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { GET_COLLECTIONS } from '~/graphql/gql/src/collections/query/getCollections'
-import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 
 /** All of them as administrators get them. */
 export async function readCollections(client: ApolloClient) {
-  const { data } = await client.query({ query: GET_COLLECTIONS, fetchPolicy: 'no-cache', context: ownAnswer })
+  const { data } = await client.query({ query: GET_COLLECTIONS, fetchPolicy: 'no-cache', context: newestAnswer })
   return data?.getCollections ?? []
 }
 

@@ -1,6 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 
 interface Question<Variables> {
   variables: Variables
@@ -18,7 +18,7 @@ export function useUncached<Data, Variables extends OperationVariables>(
   const { data, previousData, loading, error, refetch } = useQuery<Data, OperationVariables>(query, {
     ...question,
     fetchPolicy: 'no-cache',
-    context: ownAnswer,
+    context: newestAnswer,
   })
   return { answer: data ?? previousData, loading, error, refetch }
 }

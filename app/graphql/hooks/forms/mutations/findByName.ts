@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
 import { SEARCH } from '~/graphql/gql/src/search/query/search'
-import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 import type { SearchEntityType } from '~/types/typesIndex'
 
 /** For records that the server has no list of, only a search. */
@@ -9,7 +9,7 @@ export const findByName = (type: SearchEntityType) => async (client: ApolloClien
     query: SEARCH,
     variables: { input: { searchText: sent.name ?? '', type } },
     fetchPolicy: 'no-cache',
-    context: ownAnswer,
+    context: newestAnswer,
   })
   const found = data?.searchWithPagination?.results ?? []
   return found.map(({ id, label: name }) => ({ id: Number(id.split('-')[1]), name }))

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
 import { GET_GROUPS } from '~/graphql/gql/src/groups/query/getGroups'
-import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 
 /** One page of them: a group that was just made is there. */
 export async function readNewestGroups(client: ApolloClient) {
@@ -8,7 +8,7 @@ export async function readNewestGroups(client: ApolloClient) {
     query: GET_GROUPS,
     variables: { input: { searchValue: '', sortBy: 'groupId:desc' } },
     fetchPolicy: 'no-cache', // the cache holds whole lists
-    context: ownAnswer,
+    context: newestAnswer,
   })
   return data?.getGroups?.groups ?? []
 }

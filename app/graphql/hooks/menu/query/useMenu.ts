@@ -3,6 +3,7 @@ import { useCallback, useMemo } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { betweenTurns } from '~/graphql/polyfill/inTurn'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 import type { MenuDocument } from '../MenuDocument'
 import { readMenu } from './readMenu'
 
@@ -20,7 +21,7 @@ export function useMenu() {
       client.query({
         query: GET_MY_MENU,
         fetchPolicy: 'no-cache', // stored only once it is known to be no older than the member's changes
-        context: { queryDeduplication: false }, // nor may it be the answer to an older request
+        context: newestAnswer, // nor may it be the answer to an older request
       })
     const { data: newest } = (await betweenTurns('menu', load)) ?? {}
     if (!newest?.getMyMenu) return

@@ -4,7 +4,7 @@ import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { emptyMenu } from '~/graphql/hooks/menu'
 import { readMenu } from '~/graphql/hooks/menu/query/readMenu'
 import type { ReadPolicy } from '~/graphql/polyfill/useCreateOnce'
-import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 
 export interface MenuRoom {
   id: number
@@ -18,7 +18,7 @@ export async function readMenuRooms(client: ApolloClient, _: unknown, policy: Re
   const { data } = await client.query({
     query: GET_MY_MENU,
     fetchPolicy: policy === 'cache-first' ? policy : 'no-cache', // newer ones have their own way into the cache
-    context: ownAnswer,
+    context: newestAnswer,
   })
   const { menuItems } = readMenu(data?.getMyMenu ?? emptyMenu)
   const rooms = Object.values(menuItems).flatMap(({ id, value: name, config }) =>

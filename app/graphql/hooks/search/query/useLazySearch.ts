@@ -4,6 +4,7 @@ import { isEqual } from 'es-toolkit/predicate'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
 import { mergeById } from '~/_helpers/mergeById'
+import { serversWord } from '~/graphql/client/freshRecordLink'
 import type { SearchWithPaginationQuery, SearchWithPaginationQueryVariables } from '~/graphql/gql/generated'
 import { SEARCH } from '~/graphql/gql/src/search/query/search'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
@@ -51,7 +52,7 @@ export function useLazySearch({ fetchPolicy = 'cache-first', isWhole, ...options
 
   const ask = useCallback(
     async (variables: SearchWithPaginationQueryVariables) => {
-      const answer = await client.query({ query: SEARCH, variables, fetchPolicy })
+      const answer = await client.query({ query: SEARCH, variables, fetchPolicy, context: serversWord })
       return answer.data as SearchWithPaginationQuery
     },
     [client, fetchPolicy],

@@ -6,6 +6,7 @@ import { useCallback, useMemo, useRef, useState } from 'react'
 import type { SearchForEventsQuery, SearchForEventsQueryVariables } from '~/graphql/gql/generated'
 import { SEARCH_FOR_EVENTS } from '~/graphql/gql/src/search/query/searchForEvents'
 import { useDeletedPosts } from '~/graphql/hooks/posts/query/useDeletedPosts'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 import { noMonths, takeMonth } from './calendarEvents/months'
 import { showMonths } from './calendarEvents/showMonths'
 
@@ -25,9 +26,6 @@ const KNOWN_EVENTS: TypedDocumentNode<
     knownEvents(input: $input)
   }
 `
-/** A month that is asked for again needs an answer of its own: that of the first request is older. */
-const context = { queryDeduplication: false }
-
 /** The events of a calendar. It keeps those of every month that was asked for, also while that is asked for again. */
 export function useSearchForEvents() {
   const client = useApolloClient()
@@ -48,7 +46,8 @@ export function useSearchForEvents() {
       setProgress((before) => ({ running: before.running + 1 }))
       let failure: ErrorLike | undefined
       try {
-        const { data } = await client.query({ query: SEARCH_FOR_EVENTS, variables, fetchPolicy: 'no-cache', context })
+        const question = { query: SEARCH_FOR_EVENTS, variables }
+        const { data } = await client.query({ ...question, fetchPolicy: 'no-cache', context: newestAnswer })
         const events = data?.searchForEvents ?? []
         client.writeQuery({ query: KNOWN_EVENTS, variables, data: { knownEvents: events } })
         setHeld((before) => (before.roomId === roomId ? takeMonth(before, monthYear, { asked, events }) : before))

@@ -1,5 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
+import { serversWord } from '~/graphql/client/freshRecordLink'
 import type { GetAvailableLanguagesQuery } from '~/graphql/gql/generated'
 import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAvailableLanguages'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
@@ -12,7 +13,10 @@ export interface AvailableLanguage extends LanguageRecord {
 
 /** The languages of the interface, each with its phrase table. These are too large to be compared by the cache. */
 export const useAvailableLanguages = () => {
-  const { loading, error, data, refetch } = useQuery(GET_AVAILABLE_LANGUAGES, { fetchPolicy: 'no-cache' })
+  const { loading, error, data, refetch } = useQuery(GET_AVAILABLE_LANGUAGES, {
+    fetchPolicy: 'no-cache',
+    context: serversWord,
+  })
   const languages = useMemo(
     () =>
       (data?.getAvailableLanguages ?? []).map((language): AvailableLanguage => {

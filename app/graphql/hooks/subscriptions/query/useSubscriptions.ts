@@ -1,5 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
+import { serversWord } from '~/graphql/client/freshRecordLink'
 import type { subscriptionsDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
 
@@ -26,6 +27,7 @@ export function useSubscriptions({ userId, type }: SubscriptionsOptions) {
   const { data, previousData, loading, error, refetch } = useQuery(GET_SUBSCRIPTIONS, {
     variables: { input: { userId, type } },
     fetchPolicy: 'no-cache',
+    context: serversWord,
   })
   const answer = (data ?? previousData)?.getSubscriptions
   const subscriptions = useMemo(() => answer && withLists(answer), [answer])
