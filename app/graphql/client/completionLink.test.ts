@@ -2,6 +2,7 @@ import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client'
 import { Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GET_TASKS_ASSIGNED_TO_ME } from '~/graphql/gql/src/dashboards/query/getTasksAssignedToMe'
+import { GET_TASKS_CREATED_BY_ME } from '~/graphql/gql/src/dashboards/query/getTasksCreatedByMe'
 import { PUBLISH_POST } from '~/graphql/gql/src/posts/mutation/publishPost'
 import { completionLink } from './completionLink'
 
@@ -22,5 +23,6 @@ test.each(['fails', 'is never answered'])('tasks wait for the completion of one,
   if (outcome === 'fails') replies[0]!.error(new Error('refused'))
   else vi.advanceTimersByTime(2000)
   expect(replies).toHaveLength(2)
-  replies[0]!.complete() // or the next test would wait for it
+  client.query({ query: GET_TASKS_CREATED_BY_ME, variables: { input: {} } }).catch(() => {})
+  expect(replies).toHaveLength(3)
 })

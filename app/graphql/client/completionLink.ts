@@ -1,4 +1,5 @@
 import { ApolloLink } from '@apollo/client'
+import { once } from 'es-toolkit'
 import { BehaviorSubject, finalize, first, mergeMap, race, timer } from 'rxjs'
 
 /** These complete tasks and lessons. */
@@ -26,5 +27,7 @@ export const completionLink = new ApolloLink((operation, forward) => {
     return race(underWay.pipe(first((count) => count === 0)), timer(PATIENCE)).pipe(mergeMap(() => forward(operation)))
   if (!completing.includes(operationName)) return forward(operation)
   count(1)
-  return forward(operation).pipe(finalize(() => count(-1)))
+  const end = once(() => count(-1))
+  setTimeout(end, PATIENCE) // else each list would wait for it anew
+  return forward(operation).pipe(finalize(end))
 })
