@@ -12,16 +12,17 @@ import { ChapterMenu, type ChapterMenuProps } from './ChapterMenu'
 
 const [BEN, attachmentId] = [2, 20]
 
+const seaAndHarbour = [
+  { label: 'Sea', time: 90 },
+  { label: 'Harbour', time: 30 },
+]
+
 /** The tray beside Ben's film, which nobody has started. */
-async function openTray(props: Partial<ChapterMenuProps> = {}) {
-  const tenant = createTenant()
+async function openTray(props: Partial<ChapterMenuProps> = {}, tenant = createTenant(), chapters = seaAndHarbour) {
   const film = tenant.data.films.get(attachmentId)!
   Object.assign(film, {
     chapterType: 'dropdown',
-    chapters: [
-      { label: 'Sea', time: 90 },
-      { label: 'Harbour', time: 30 },
-    ],
+    chapters: structuredClone(chapters),
   })
   const start = vi.fn()
   const { client } = renderWithTenant(
@@ -49,7 +50,7 @@ async function openTray(props: Partial<ChapterMenuProps> = {}) {
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   }
   await press('Chapters')
-  await screen.findByText('Sea')
+  await screen.findByText(chapters.length ? 'Sea' : /^There are no chapters/)
   return {
     tenant,
     film,
@@ -124,6 +125,16 @@ test.each([null, { chapters: null, type: 'dropdown' }])(
     expect(film.chapters.map(({ label }) => label)).toEqual(['Harbour', 'Lighthouse', 'Sea'])
   },
 )
+
+test('a film gets its first chapter where the server answers null for none', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetChapters', { body: { data: { getChapters: null } } })
+  const { film, press, add } = await openTray({}, tenant, [])
+  await press('Edit chapters')
+  await add('Lighthouse', '1:00')
+  await press('Save changes')
+  await waitFor(() => expect(film.chapters.map(({ label }) => label)).toEqual(['Lighthouse']))
+})
 
 test('who has renamed the same chapter as somebody else is asked first', async () => {
   const { film, press, shown, change } = await openTray()

@@ -48,7 +48,8 @@ export function useChapterForm({ attachmentId, useVideoChaptersHook, useUpdateVi
   const known = useRef<{ read: Chapter[]; written: Chapter[] }>({ read: [], written: [] })
   const readAnswer = (answer: typeof data) => {
     const { read, written } = known.current
-    if (!answer || (!answer.chapters && read.length)) return undefined // a save would take those away that are known
+    // Where there are none, servers may answer null. A save would take those away that are known.
+    if (answer === undefined || (!answer?.chapters && read.length)) return undefined
     known.current.read = recogniseChapters(answer, read, [...written, ...Object.values(form.get().values.chapters)])
     return toValues(known.current.read)
   }
