@@ -74,7 +74,8 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
       const change = { isAside, record: keyOf(Object.values(answer?.data ?? {})[0] as Part) }
       for (const changes of changesSince) changes.push(change)
     }
-    return forward(operation).pipe(tap({ next: (answer) => note(answer), error: () => note() })) // it may be done, and only its answer lost
+    // after a failure, too: it may be done, and only its answer lost
+    return forward(operation).pipe(tap({ next: (answer) => note(answer), error: () => note() }))
   }
   if (!isQueryOperation(query) || !asksForRecords(query)) return forward(operation)
 
