@@ -70,6 +70,24 @@ test('the newest list replaces a longer one', () => {
   expect(readAfter('{ getRoom { id members { id } } }', room(1, 2, 3), room(2))).toEqual(room(2))
 })
 
+test('a page that ends where it began is the last one', () => {
+  const cache = createCache()
+  const query = gql(
+    'query ($input: JSON) { getGroups(input: $input) { groups { id } cursor { page lastId hasMore } } }',
+  )
+  const write = (cursor: object | undefined, id: number, lastId: number) => {
+    const answer = { groups: [{ __typename: 'Group', id }], cursor: { page: null, lastId, hasMore: true } }
+    cache.writeQuery({ query, variables: { input: { cursor } }, data: { getGroups: answer } })
+    return cache.readQuery<{ getGroups: object }>({ query, variables: { input: {} } })?.getGroups
+  }
+  write(undefined, 1, 1)
+  expect(write({ page: null, lastId: 1 }, 2, 2)).toMatchObject({ cursor: { hasMore: true } })
+  expect(write({ page: null, lastId: 2 }, 1, 2)).toMatchObject({
+    groups: [{ id: 1 }, { id: 2 }],
+    cursor: { hasMore: false },
+  })
+})
+
 test('an empty answer leaves the member who is known', () => {
   const query = '{ getMySettings { id } }'
   const member = (id: number) => ({ getMySettings: { __typename: 'User', id } })

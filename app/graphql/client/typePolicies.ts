@@ -82,7 +82,10 @@ const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPoli
     if (!held || held.cursor?.page !== from.page || held.cursor?.lastId !== from.lastId) return held as PagedAnswer
     // Pages may overlap. Within one page several entries may share an id, like notices about one post: they stay.
     const more = differenceBy(entriesOf(incoming), entriesOf(held), keyOf)
-    return { ...held, cursor: incoming.cursor, [list]: [...entriesOf(held), ...more] }
+    const { cursor } = incoming as PagedAnswer
+    // One that ends where it began would be asked for without end.
+    const isStuck = cursor && cursor.page === from.page && cursor.lastId === from.lastId
+    return { ...held, cursor: isStuck ? { ...cursor, hasMore: false } : cursor, [list]: [...entriesOf(held), ...more] }
   },
 })
 

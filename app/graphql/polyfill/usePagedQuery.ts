@@ -6,6 +6,7 @@ import {
   type TypedDocumentNode,
 } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { isEqual } from 'es-toolkit/predicate'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
@@ -60,14 +61,16 @@ async function* readPages<Data extends PagedData, Variables extends { input?: ob
   variables: Variables,
 ) {
   let next: Cursor | null | undefined
+  let before: typeof next
   do {
     const page = next ? (variablesBehind(variables, next) as unknown as Variables) : variables
     const options = { query, variables: page, fetchPolicy: 'no-cache', context: newestAnswer } as const
     const data = (await client.query(options as ApolloClient.QueryOptions<Data>)).data as Data
     if (!answerOf(data)) throw createServerFailure()
     yield { variables: page, data }
+    before = next
     next = answerOf(data)?.cursor
-  } while (next?.hasMore)
+  } while (next?.hasMore && !isEqual(next, before)) // one that ends where it began leads nowhere
 }
 
 /** All entries of a list, for a question that no single page answers. */
