@@ -3,6 +3,7 @@ import { isQueryOperation } from '@apollo/client/utilities'
 import { print } from 'graphql'
 import { createTenant } from 'tenant/src/tenant'
 import { expect, test } from 'vitest'
+import { CREATE_BADGE } from '~/graphql/gql/src/badges/mutation/createBadge'
 import { DELETE_BADGE } from '~/graphql/gql/src/badges/mutation/deleteBadge'
 import { GET_ALL_BADGES } from '~/graphql/gql/src/badges/query/getAllBadges'
 import { MARK_ALL_CHAT_MESSAGES_READ } from '~/graphql/gql/src/chat/mutation/markAllChatMessagesRead'
@@ -145,6 +146,25 @@ test.each<[string, DocumentNode, object, DocumentNode, object, number]>([
   await arrived(1)
   await expect.poll(() => shown).toBeTruthy()
   expect(answers).toHaveLength(asked)
+})
+
+test('the first badge stays, where the server has said by null that there is none', async () => {
+  const { tenant, client, answers, arrived } = connect()
+  tenant.data.badges = []
+  const { execute } = tenant
+  tenant.execute = async (operation, userId) => {
+    const answer = (await execute(operation, userId)) as { data?: { getAllBadges?: unknown[] } }
+    return answer.data?.getAllBadges?.length === 0 ? { data: { getAllBadges: null } } : answer
+  }
+  let shown: unknown[] | null | undefined
+  client.watchQuery({ query: GET_ALL_BADGES }).subscribe(({ data }) => {
+    shown = data?.getAllBadges as unknown[]
+  })
+  await expect.poll(() => answers).toHaveLength(1)
+  await client.mutate({ mutation: CREATE_BADGE, variables: { input: { name: 'First aider' } } })
+  await arrived(1)
+  await arrived(2)
+  await expect.poll(() => shown).toHaveLength(1)
 })
 
 const translation = { input: { postId: 552, languageTo: 'de' } }
