@@ -47,7 +47,7 @@ export function ProfileSections({ user }: { user: MemberProfile }) {
         {isPluginActive && <ReportProfileButton user={user} />}
         <DownloadProfileReportButton user={user} />
       </Row>
-      {hasBadges && user.badges && <ProfileBadges badges={user.badges} userId={user.id} />}
+      {hasBadges && <ProfileBadges badges={user.badges ?? []} userId={user.id} />}
       {hasOrgCharts && <UserOrgCharts userId={user.id} />}
       <ProfileLists userId={user.id} />
     </>

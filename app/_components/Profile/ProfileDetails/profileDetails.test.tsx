@@ -81,6 +81,18 @@ test('an address from a phone leads to the profile where there are no settings o
   await screen.findByText('@ben')
 })
 
+test('who has no badges yet can be given one, also where the server answers null for them', async () => {
+  const tenant = createTenant()
+  const { execute } = tenant
+  tenant.execute = async (request, userId) => {
+    const answer = (await execute(request, userId)) as { data?: { getMemberProfile?: object } }
+    if (answer.data?.getMemberProfile) Object.assign(answer.data.getMemberProfile, { badges: null })
+    return answer
+  }
+  open(BEN, ADA, tenant)
+  await screen.findByRole('button', { name: 'Add badge' })
+})
+
 test('an id of no member says so', async () => {
   open(4711, ADA)
   await screen.findByText('This is gone, or not open to you.')
