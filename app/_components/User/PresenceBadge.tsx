@@ -38,8 +38,7 @@ export function PresenceBadge({ status = '', isOnline }: PresenceBadgeProps) {
   } as CSSProperties
   if (!icon) return <span className="presence presence-dot" style={style} />
 
-  const { id, defaultText } = tooltipTitleMap.get(status)!
-  const title = translate(id, { _: defaultText })
+  const title = translate(`presence_${status}`, { _: tooltipTitleMap.get(status) })
   return (
     <span
       role="img"

@@ -18,12 +18,16 @@ export const statusToIconMap = new Map<string, IconDefinition>([
   ['video_call', faVideo],
 ])
 
-export const tooltipTitleMap = new Map([
-  ['online', { id: 'presence_online', defaultText: 'Available' }],
-  ['away', { id: 'presence_away', defaultText: 'Away' }],
-  ['busy', { id: 'presence_busy', defaultText: 'Busy' }],
-  ['offline', { id: 'presence_offline', defaultText: 'Not available' }],
-  ['offline_mobile', { id: 'presence_offline_mobile', defaultText: 'Available on mobile device' }],
-  ['phone_call', { id: 'presence_phone_call', defaultText: 'On voice call' }],
-  ['video_call', { id: 'presence_video_call', defaultText: 'On video call' }],
-])
+/** By the ids of their phrases. */
+const titles = {
+  presence_online: 'Available',
+  presence_away: 'Away',
+  presence_busy: 'Busy',
+  presence_offline: 'Not available',
+  presence_offline_mobile: 'Available on mobile device',
+  presence_phone_call: 'On voice call',
+  presence_video_call: 'On video call',
+}
+export const tooltipTitleMap = new Map(
+  Object.entries(titles).map(([id, title]) => [id.replace('presence_', ''), title] as const),
+)

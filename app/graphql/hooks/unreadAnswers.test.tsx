@@ -69,7 +69,7 @@ const changes: Change[] = [
     operation: 'StartSync',
     useScreen() {
       const job = useSyncJobStatus({ syncSettingId: 1 }).data
-      return { change: useStartSync({ syncSettingId: 1 }).startSync, isShown: job && job.status === 'SUBMITTED' }
+      return { change: useStartSync({ syncSettingId: 1 }).startSync, isShown: job?.status === 'SUBMITTED' }
     },
   },
   {

@@ -5,6 +5,9 @@ import { outsideScripts } from '~/config/outsideScripts'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import type { ScriptKindProps } from '../ScriptKindProps'
 
+/** What of a member support may search for. */
+const KeysToUseForIdentities = ['displayName', 'email', 'alias'] as const
+
 interface Queue {
   (...values: unknown[]): void
   q: unknown[][]
@@ -26,9 +29,9 @@ function addQueue() {
 /** Has support see the member's screen. */
 export function Upscope({ typeSpecificProps: { upscopeId }, children }: ScriptKindProps) {
   const { data: user } = useUser()
-  const email = firstEmailOf(user)
-  const uniqueId = email || user?.displayName || ''
-  const identities = [user?.displayName, email, user?.alias].filter(Boolean) // by which support may search
+  const member = { ...user, email: firstEmailOf(user) }
+  const uniqueId = member.email || member.displayName || ''
+  const identities = KeysToUseForIdentities.map((key) => member[key]).filter(Boolean)
   const connection = JSON.stringify({ uniqueId, identities })
   useEffect(() => {
     addQueue()
