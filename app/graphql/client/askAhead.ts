@@ -12,7 +12,8 @@ import { finalize, shareReplay } from 'rxjs'
 export const MAX_WAIT = 3000
 
 const answers = new Map<string, Observable<ApolloLink.Result>>()
-const keyOf = ({ operationName, variables }: ApolloLink.Operation) =>
+/** The same for all who ask the same as the same member. */
+export const questionKey = ({ operationName, variables }: ApolloLink.Operation) =>
   JSON.stringify([getSessionKey(), operationName, variables])
 
 /** After a change these answers may be old. */
@@ -22,7 +23,7 @@ export const forgetAhead = () => answers.clear()
 export const aheadLink = new ApolloLink((operation, forward) => {
   const { isAhead } = operation.getContext()
   if (!isAhead && !answers.size) return forward(operation)
-  const key = keyOf(operation)
+  const key = questionKey(operation)
   if (!isAhead) {
     const answer = answers.get(key) ?? forward(operation)
     answers.delete(key)

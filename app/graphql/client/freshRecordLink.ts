@@ -1,10 +1,10 @@
-import { type ApolloClient, ApolloLink, type Observable } from '@apollo/client'
+import { ApolloLink, type Observable } from '@apollo/client'
 import { getMainDefinition, isMutationOperation, isQueryOperation } from '@apollo/client/utilities'
 import { memoize } from 'es-toolkit'
 import { isNil } from 'es-toolkit/predicate'
 import { type DocumentNode, Kind } from 'graphql'
 import { defer, finalize, mergeMap, of, shareReplay, tap } from 'rxjs'
-import { forgetAhead } from './askAhead'
+import { forgetAhead, questionKey } from './askAhead'
 import { typePolicies } from './typePolicies'
 
 type Answer = ApolloLink.Result
@@ -57,7 +57,7 @@ export const serversWord = { isServersWord: true }
 const isAskedOn = { isAskedOn: true, isAhead: false, queryDeduplication: false }
 
 /** The questions that are asked until no change has come in between. All who wait for the same answer share it. */
-const askedAgain = new WeakMap<ApolloClient, Map<string, Observable<Answer>>>()
+const askedAgain = new Map<string, Observable<Answer>>()
 
 /**
  * Screens read records anew while their member goes on changing them. An answer that was asked for before a change may not
@@ -95,12 +95,10 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
 
   const askUntilNewest = (): Observable<Answer> => ask(askUntilNewest)
   const waitForNewest = () => {
-    const questions = askedAgain.get(client) ?? new Map<string, Observable<Answer>>()
-    const question = JSON.stringify([operationName, variables])
-    const forget = finalize<Answer>(() => questions.delete(question))
-    const newest =
-      questions.get(question) ?? askUntilNewest().pipe(forget, shareReplay({ bufferSize: 1, refCount: true }))
-    askedAgain.set(client, questions.set(question, newest))
+    const key = questionKey(operation)
+    const forget = finalize<Answer>(() => askedAgain.delete(key))
+    const newest = askedAgain.get(key) ?? askUntilNewest().pipe(forget, shareReplay({ bufferSize: 1, refCount: true }))
+    askedAgain.set(key, newest)
     return newest
   }
   const context = operation.getContext()
