@@ -1,4 +1,4 @@
-import { uniq } from 'es-toolkit/array'
+import { escapeRegExp, uniq } from 'es-toolkit'
 import { readEntities, type WrittenEntities, writeEntities } from '~/_components/Post/fieldTypes/writtenEntities'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
@@ -7,8 +7,11 @@ import { getSearchHashtagEntity, getSearchUserEntity, type SearchEntity } from '
 
 /** What belongs to the whole post beside its fields. */
 export type HeldPart = 'mentions' | 'tags'
+type WrittenPart = PostContent[HeldPart]
 
 interface HeldForm extends WrittenEntities {
+  /** As the entity stands in a text. */
+  inText: (entity: SearchEntity) => string
   fromSaved: (saved: unknown) => SearchEntity[]
   toContent: (written: string) => PostContent
 }
@@ -24,6 +27,7 @@ const forms: Record<HeldPart, HeldForm> = {
   mentions: {
     toText: ({ typeSpecificProps }) => String(typeSpecificProps.id),
     fromText: (id) => getSearchUserEntity({ id: Number(id) }),
+    inText: ({ typeSpecificProps }) => `@${typeSpecificProps.alias}`,
     fromSaved: (saved) =>
       Array.isArray(saved)
         ? saved.map(({ user_id, alias }: SavedMention) => getSearchUserEntity({ id: user_id, alias }))
@@ -33,17 +37,20 @@ const forms: Record<HeldPart, HeldForm> = {
   tags: {
     toText: ({ label }) => tagIn(label ?? ''),
     fromText: (tag) => getSearchHashtagEntity({ tag }),
+    inText: ({ label }) => `#${tagIn(label ?? '')}`,
     fromSaved: (saved) => ((saved as string[] | null | undefined) ?? []).map((tag) => getSearchHashtagEntity({ tag })),
     // several may have been typed as one
     toContent: (tags) => ({ tags: uniq(tags.split(',').map(tagIn)).filter(Boolean).join(',') || [] }),
   },
 }
 
+export type HoldingPost = Pick<PostContextState, 'state' | 'saved' | 'lastSaved' | 'chosenEntities'>
+
 /** Its name among those of fields. */
 const keyOf = (part: HeldPart) => `content.${part}`
 
 /** What `getHeld` needs to know of the post. */
-export const readHeld = (part: HeldPart) => (post: PostContextState) => ({
+export const readHeld = (part: HeldPart) => (post: HoldingPost) => ({
   written: post.state.content[part],
   saved: post.saved?.content?.[part] as unknown,
   lastSaved: post.lastSaved?.content?.[part] as unknown,
@@ -71,10 +78,24 @@ export function addEntities(held: SearchEntity[], added: SearchEntity[], part: H
   return fresh.length ? [...held, ...fresh] : held
 }
 
+const writeHeld = (entities: SearchEntity[], part: HeldPart) =>
+  forms[part].toContent(writeEntities(entities, forms[part]))
+
 /** Makes the entities the member's own choice. */
 export function setHeld({ setChosenEntities, dispatch }: PostContextState, part: HeldPart, entities: SearchEntity[]) {
-  const form = forms[part]
   setChosenEntities(keyOf(part), entities)
-  const contentUpdates = form.toContent(writeEntities(entities, form))
-  dispatch({ type: ActionTypes.updateContent, contentUpdates })
+  dispatch({ type: ActionTypes.updateContent, contentUpdates: writeHeld(entities, part) })
+}
+
+/** Stored texts mark neither members nor tags: these are known by their first sign. */
+const standsIn = (text: string, name: string) =>
+  new RegExp(`(?<![^\\s(])${escapeRegExp(name)}(?![\\p{L}\\p{N}_]|[.-][\\p{L}\\p{N}])`, 'iu').test(text)
+
+/** Those of `written` that stand in a text, as they are sent. */
+export function keepNamed(post: HoldingPost, part: HeldPart, written: WrittenPart, text: string) {
+  const held = getHeld({ ...readHeld(part)(post), written }, part)
+  return writeHeld(
+    held.filter((entity) => standsIn(text, forms[part].inText(entity))),
+    part,
+  )
 }

@@ -19,7 +19,16 @@ export interface PostChanges extends Partial<Pick<PostState, 'recipientUserIds' 
 }
 type Post = Pick<
   PostContextState,
-  'state' | 'saved' | 'form' | 'formId' | 'removedFields' | 'isPrivate' | 'isAdmin' | 'mode'
+  | 'state'
+  | 'saved'
+  | 'lastSaved'
+  | 'chosenEntities'
+  | 'form'
+  | 'formId'
+  | 'removedFields'
+  | 'isPrivate'
+  | 'isAdmin'
+  | 'mode'
 >
 
 const filterContent = (content: PostContent, isMeant: (part: string, value: unknown) => boolean) =>

@@ -106,7 +106,17 @@ export function createPostStore(start: Start, services: () => PostServices) {
   let compared: { versions: object; isEdited: boolean } | undefined
   const isEdited = (post: PostContextState) => {
     const versions = {
-      ...pick(post, ['state', 'saved', 'form', 'formId', 'isPrivate', 'isAdmin', 'mode']),
+      ...pick(post, [
+        'state',
+        'saved',
+        'lastSaved',
+        'chosenEntities',
+        'form',
+        'formId',
+        'isPrivate',
+        'isAdmin',
+        'mode',
+      ]),
       isSuperAdmin: rights.isSuperAdmin,
     }
     if (!isShallowEqual(versions, compared?.versions)) {

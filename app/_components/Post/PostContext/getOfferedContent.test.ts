@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { getSearchUserEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { getOfferedContent } from './getOfferedContent'
+import { getInitialState } from './reducer'
 import type { PostContent } from './types'
 
 const field = (name: string, more = {}) => ({ id: 1, name, type: 'input', ...more })
@@ -16,7 +18,7 @@ const content: PostContent = {
   form: { body: entry, budget: entry, number: entry },
 }
 
-test.each<[string, Parameters<typeof getOfferedContent>[0] | object, PostContent]>([
+test.each<[string, object, PostContent, PostContent?]>([
   ['of an owner', { isAdmin: true }, { ...content, form: { body: entry, budget: entry } }],
   ['of another member', {}, { ...content, form: { body: entry } }],
   [
@@ -24,15 +26,38 @@ test.each<[string, Parameters<typeof getOfferedContent>[0] | object, PostContent
     { isPrivate: true, form: form({}, field('body')) },
     { title: 'Tide', form: { body: entry } },
   ],
-  ['whose form names nobody', { form: form({ disableMentions: 1 }) }, { title: 'Tide', tags: 'sea', form: {} }],
+  [
+    'whose form hides the members and tags, but for those in its texts',
+    {
+      form: form({ disableMentions: 1, disableHashtags: 1 }, field('body', { type: 'textarea' }), field('more')),
+      state: {
+        content: { form: { body: { value: '<p><span>\n\t@anna\n</span>&nbsp;and @ben.k, #low&amp;high #sea2</p>' } } },
+      },
+      chosenEntities: {
+        'content.mentions': ['anna', 'ben', 'ben.k'].map((alias, id) => getSearchUserEntity({ id, alias })),
+      },
+    },
+    { title: 'Tide', mentions: '0,2', tags: 'low&high', form: { more: entry } },
+    { title: 'Tide', mentions: '0,1,2', tags: 'sea,low&high', form: { more: entry } },
+  ],
+  [
+    'whose text has lost a member, but not the tag',
+    {
+      form: form({ disableMentions: 1, disableHashtags: 1 }, field('body', { type: 'textarea' })),
+      saved: { content: { mentions: [{ user_id: 4, alias: 'anna' }], tags: ['sea'] } },
+    },
+    { mentions: '', tags: 'sea', form: { body: { value: '<p>#sea</p>' } } },
+    { form: { body: { value: '<p>#sea</p>' } } },
+  ],
   [
     'whose form has another type of field under the name',
     { form: form({}, field('body', { type: 'metadata' }), field('budget')) },
     { ...content, form: { budget: entry } },
   ],
   ['whose form isn’t read yet', { formId: 3 }, content],
-])('readers get what the author sees in a post %s', (_, post, expected) => {
-  const base = { mode: 'add', saved: null, isAdmin: false, isPrivate: false, formId: 2 } as const
-  const all = { ...base, form: form({}, field('body'), budget, number), ...post }
-  expect(getOfferedContent(all, content)).toEqual(expected)
+])('readers get what the author sees in a post %s', (_, post, expected, entered = content) => {
+  const base = { mode: 'add', saved: null, lastSaved: null, isAdmin: false, isPrivate: false, formId: 2 } as const
+  const state = { ...getInitialState(null), content: entered }
+  const all = { ...base, state, chosenEntities: {}, form: form({}, field('body'), budget, number), ...post }
+  expect(getOfferedContent(all, entered)).toEqual(expected)
 })

@@ -1,6 +1,9 @@
-import { difference, pick } from 'es-toolkit'
+import { pick } from 'es-toolkit'
+import { decodeReferences } from 'kits/content/decodeReferences'
 import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
+import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
+import { type HeldPart, type HoldingPost, keepNamed } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
 import { canHold } from '~/_components/Post/readSaved'
 import { shouldShow } from '~/_components/Post/shouldShow'
 import { isForMembers } from './findMissing'
@@ -9,6 +12,7 @@ import type { PostContent } from './types'
 
 type Member = Pick<PostContextState, 'saved' | 'mode' | 'isAdmin'>
 type Post = Member &
+  HoldingPost &
   Pick<PostContextState, 'form' | 'formId' | 'isPrivate'> &
   Partial<Pick<PostContextState, 'removedFields'>>
 
@@ -16,21 +20,44 @@ type Post = Member &
 export const isOffered = ({ saved, mode, isAdmin }: Member, field: FormField) =>
   isForMembers(field) && shouldShow({ saved, mode, isAdmin, ...field })
 
+/** What stands in the texts among these fields. */
+function readTexts({ state, saved }: Post, { form }: PostContent, fields: FormField[]) {
+  const texts = fields.filter(({ type }) => definitionOf(type)?.holds === 'richText')
+  const forms: PostContent['form'][] = [form, state.content.form, saved?.content?.form]
+  const readText = ({ name }: FormField) => forms.map((entries) => ownValue(entries, name)).find(Boolean)?.value
+  return {
+    isChanged: texts.some(({ name }) => ownValue(form, name)),
+    text: texts.map((field) => decodeReferences(String(readText(field) ?? '').replace(/<[^>]*>/g, ' '))).join(' '),
+  }
+}
+
 /**
  * The part of a content that the member sees in this post, and that readers may get. The rest was entered before the post
- * became private or got another form.
+ * became private or got another form. Where the form hides the members and tags of the post, those in its texts are left.
  */
 export function getOfferedContent(post: Post, content: PostContent): PostContent {
   const form = post.form?.id === post.formId ? post.form : undefined
   const { mentions, tags, ...rest } = content
-  const isFor = ({ name, type }: FormField) => canHold(type, ownValue(content.form, name)?.value)
-  const offered = form?.fields?.filter((field) => isOffered(post, field) && isFor(field)).map(({ name }) => name ?? '')
-  const names = offered && difference(offered, post.removedFields ?? [])
-  const { disableMentions, disableHashtags } = form?.options ?? {}
+  const isFor = ({ name, type }: FormField) =>
+    !post.removedFields?.includes(name ?? '') && canHold(type, ownValue(content.form, name)?.value)
+  const offered = form?.fields?.filter((field) => isOffered(post, field) && isFor(field))
+
+  function getHeldPart(part: HeldPart, isHidden?: boolean | null) {
+    const written = content[part]
+    if (!isHidden) return written !== undefined && { [part]: written }
+    const { isChanged, text } = readTexts(post, content, offered ?? [])
+    return (written !== undefined || isChanged) && keepNamed(post, part, written, text)
+  }
   return {
     ...rest,
-    ...(mentions !== undefined && !post.isPrivate && !disableMentions && { mentions }),
-    ...(tags !== undefined && !post.isPrivate && !disableHashtags && { tags }),
-    ...(content.form && names && { form: pick(content.form, names) }),
+    ...(!post.isPrivate && getHeldPart('mentions', form?.options?.disableMentions)),
+    ...(!post.isPrivate && getHeldPart('tags', form?.options?.disableHashtags)),
+    ...(content.form &&
+      offered && {
+        form: pick(
+          content.form,
+          offered.map(({ name }) => name ?? ''),
+        ),
+      }),
   }
 }

@@ -171,6 +171,14 @@ test('an answer shows at once; refused, the old one comes back, and the last sea
   expect(screen.queryAllByRole('alert'), 'the event says it').toEqual([])
 })
 
+test('a refused answer to an event with free seats is taken back, which its reader is told', async () => {
+  const { tenant, shown } = await openEvent()
+  tenant.reply('setViewerInput', { error: 'Sign-up has ended' })
+  press('Attending')
+  expect((await screen.findByRole('alert')).textContent).toBe('Sign-up has endedYour changes have been reverted.')
+  expect(shown()).toEqual(['1 seat remaining', ...both])
+})
+
 test('who gives a seat up finds it free, before the server has counted', async () => {
   const { tenant, comes, shown } = await openEvent()
   press('Attending')
