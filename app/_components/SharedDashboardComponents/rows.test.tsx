@@ -27,6 +27,12 @@ test.each<[what: string, form: object, typeSpecificProps: object | undefined, sh
   ['a priority', { priority: { value: 'very_high' } }, undefined, / Very High$/],
   ['a day that has passed', { due_date: { value: now - 48 * HOUR } }, progress(2), / Overdue ?[\d/]{10}$/],
   ['one that no longer matters', { due_date: { value: now - 48 * HOUR } }, progress(3), /completed [\d/]{10}$/],
+  [
+    'one that was done in time',
+    { due_date: { value: now - 48 * HOUR }, done: { value: 'Completed' } },
+    undefined,
+    / Completed [\d/]{10}$/,
+  ],
   ['today', { due_date: { value: now } }, progress(2), /completed [\d/]{10}$/],
 ])('a task shows %s', (_, form, typeSpecificProps, shown) => {
   const content = { __typename: 'PostContent' as const, id: 1, title: 'Tom &amp; Co', form }

@@ -17,19 +17,20 @@ const LateMark = () => (
   <SmallIcon icon={faCircleExclamation} label={useTranslate({ id: 'overdue', defaultText: 'Overdue' })} />
 )
 
-interface TaskState {
-  status?: string
-  progress?: { assigned?: number; completed?: number }
+type Task = Pick<TaskListItemProps, 'content' | 'typeSpecificProps'>
+
+/** As the row says it, by the member, or by everybody. */
+function isDone({ content, typeSpecificProps }: Task) {
+  const { status, progress } = typeSpecificProps ?? {}
+  const isCompleted = [status, content?.form?.done?.value].includes(PostItemStatus.completed)
+  return isCompleted || (!!progress?.assigned && progress.completed === progress.assigned)
 }
-/** By the member, or by everybody. */
-const isDone = ({ status, progress }: TaskState) =>
-  status === PostItemStatus.completed || (!!progress?.assigned && progress.completed === progress.assigned)
 
 /** Stands out once the day has passed and the task is still open. */
-export function DueDate({ content, typeSpecificProps }: Pick<TaskListItemProps, 'content' | 'typeSpecificProps'>) {
-  const dueDate = content?.form?.due_date?.value
+export function DueDate(task: Task) {
+  const dueDate = task.content?.form?.due_date?.value
   const date = formatTimestamp(dueDate, 'MM/DD/YYYY')
-  const isLate = !!dueDate && dayjs.unix(dueDate).isBefore(dayjs(), 'day') && !isDone(typeSpecificProps ?? {})
+  const isLate = !!dueDate && dayjs.unix(dueDate).isBefore(dayjs(), 'day') && !isDone(task)
   if (!isLate) return <span>{date}</span>
   return (
     <Late>
