@@ -190,8 +190,9 @@ test('a link in the viewer leads to a page that it does not hide', async () => {
   expect(history.location.pathname).toBe('/rooms/1')
 })
 
-test('a post that waits for its time shows its files, and why a click on its fields does nothing', async () => {
-  const { post, open } = draw()
+test('a post that waits for its time shows its files, and why a click on its fields and on the buttons of plugins does nothing', async () => {
+  const { post, open, tenant } = draw()
+  tenant.data.plugins.find(({ type }) => type === 'PostPrinter')!.active = true
   Object.assign(post, { scheduledDraft: true, scheduledTime: 2_000_000_000, userId: 1 })
   const [picture] = post.content.attachments
   post.content.attachments = [
@@ -200,6 +201,7 @@ test('a post that waits for its time shows its files, and why a click on its fie
   await open(1)
   await findText()
   await screen.findByText('berths.csv')
+  expect((await screen.findByRole('button', { name: /print/i })).closest('[inert]')).toBeTruthy()
   await userEvent.click(screen.getByRole('button', { name: 'Scheduled post' }))
   await screen.findByText('This is a Scheduled post. Please cancel to edit the post.')
 })

@@ -29,9 +29,11 @@ export function PostFields({ printableContentRef }: ComponentProps<typeof Plugin
     <PostCoverContextProvider>
       <Area>
         <PostFormFields formId={form.id} roomId={roomId} />
+        <div inert={isScheduledPost}>
+          <PluginControls printableContentRef={printableContentRef} />
+        </div>
         {isScheduledPost && <ScheduledPostCover />}
       </Area>
-      <PluginControls printableContentRef={printableContentRef} />
     </PostCoverContextProvider>
   )
 }

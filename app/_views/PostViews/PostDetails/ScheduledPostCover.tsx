@@ -13,7 +13,7 @@ const Cover = styled('button')({
   cursor: 'default',
 })
 
-/** Lies over the fields of a post that waits for its time, and takes every click on them. */
+/** Lies over the fields of a post that waits for its time and the buttons below them, and takes every click on these. */
 export function ScheduledPostCover() {
   const { openModal } = useModal()
   const explain = () =>
