@@ -1,12 +1,12 @@
 import { CombinedGraphQLErrors, type ErrorLike, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { type DocumentNode, getOperationAST } from 'graphql'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { createRefusal, failurePhrase } from '~/graphql/client/failurePhrase'
 import { answerTo } from './useChange'
+import { useRevertedToast } from './useRevertedToast'
 
 const nameOf = (error: ErrorLike, mutation: DocumentNode) =>
   (CombinedGraphQLErrors.is(error) && error.errors[0]?.path?.[0]) ||
@@ -30,7 +30,7 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
   document: TypedDocumentNode<Data, Variables>,
   settings?: useMutation.Options<Data, Variables>,
 ) {
-  const { enqueueError } = useErrorSnackbar()
+  const tellReverted = useRevertedToast()
   const [execute, state] = useMutation<Data, Variables>(document, settings)
   const update = settings?.update
   const run = useCallback(
@@ -48,20 +48,11 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
         return answer
       } catch (failure) {
         const error = failure as ErrorLike
-        enqueueError(
-          <>
-            <div>
-              <Translate {...describe(error, document)} />
-            </div>
-            <div>
-              <Translate id="changes_reverted" defaultText="Your changes have been reverted." />
-            </div>
-          </>,
-        )
+        tellReverted(<Translate {...describe(error, document)} />)
         return { data: undefined, error }
       }
     },
-    [execute, document, update, enqueueError],
+    [execute, document, update, tellReverted],
   )
   return [run, state] as const
 }

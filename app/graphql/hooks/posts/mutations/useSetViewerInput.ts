@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { useCallback, useRef } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/setViewerInput'
@@ -8,6 +8,7 @@ import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
 import { type ResponseFilter, readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useRevertedToast } from '~/graphql/polyfill/useRevertedToast'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 /** Of those who come to an event: the only answer that the client itself knows. */
@@ -45,7 +46,8 @@ let answers = 0
 export function useSetViewerInput({ postId, formFieldId }: { postId: number; formFieldId?: number }) {
   const client = useApolloClient()
   const { stringifyJSON } = useStringifyJSON()
-  const { enqueueError } = useErrorSnackbar()
+  const tellReverted = useRevertedToast()
+  const failureText = useFailureText()
   const full = useTranslate({ id: 'event_capacity_warning' })
   const [change, { loading, error }] = useChange(
     (client, value: ResponseFilter, isRecurringTemplateSaveType: boolean) =>
@@ -74,8 +76,8 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
           // Somebody else may have taken the last seat, which a read under way doesn't know.
           const now = await readAnew(client, post).catch(() => undefined)
           const seats = getSeatsRemaining(now?.data?.getPost?.content?.form?.viewer_input?.value)
-          if (answer !== ATTENDING || seats !== 0) enqueueError(failure)
-          else if (isRecurringTemplateSaveType) enqueueError(full) // a dialog lies over the post, which says so itself
+          if (answer !== ATTENDING || seats !== 0) tellReverted(failureText(failure))
+          else if (isRecurringTemplateSaveType) tellReverted(full) // a dialog lies over the post, which says so itself
           return {}
         }
       }
@@ -83,7 +85,7 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
       before.current = sent
       return sent
     },
-    [client, change, enqueueError, full, postId],
+    [client, change, failureText, tellReverted, full, postId],
   )
   return { setViewerInput, loading, error }
 }
