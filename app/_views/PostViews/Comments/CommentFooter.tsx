@@ -9,7 +9,13 @@ import {
   useLikeComment,
   useUnlikeComment,
 } from '~/graphql/hooks/posts/postsHooksIndex'
-import { LikesWidget, LikesWidgetContextProvider, ViewsWidget, ViewsWidgetContextProvider } from '../widgets'
+import {
+  LikesWidget,
+  LikesWidgetContextProvider,
+  toViewsCount,
+  ViewsWidget,
+  ViewsWidgetContextProvider,
+} from '../widgets'
 import { useCommentRights } from './CommentRights'
 import { ModeTypes } from './createCommentWriting'
 import { NewCommentButton } from './NewCommentButton'
@@ -24,11 +30,9 @@ const Row = styled('footer')({
 })
 
 function CommentViewsWidget({ comment: { id, postId, createdTimestamp } }: { comment: CommentNode }) {
-  const { data: count } = useCommentViewsCount({
-    commentId: id,
-    postId: postId ?? 0,
-    createdTimestamp: createdTimestamp ?? 0,
-  })
+  const count = toViewsCount(
+    useCommentViewsCount({ commentId: id, postId: postId ?? 0, createdTimestamp: createdTimestamp ?? 0 }),
+  )
   return (
     <ViewsWidgetContextProvider viewsCount={count}>
       <ViewsWidget id={id} useViewsUnreadsHook={useCommentViewsAndUnreads} />

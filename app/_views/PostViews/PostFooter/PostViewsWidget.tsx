@@ -1,15 +1,15 @@
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { usePostViewsAndUnreads, usePostViewsCount } from '~/graphql/hooks/posts/postsHooksIndex'
-import { ViewsWidget, ViewsWidgetContextProvider } from '../widgets'
+import { toViewsCount, ViewsWidget, ViewsWidgetContextProvider } from '../widgets'
 
 interface PostViewsWidgetProps {
   postId: number
 }
 
 function CountedViews({ postId }: PostViewsWidgetProps) {
-  const { data: count, loading } = usePostViewsCount({ postId }, 'network-only')
+  const count = toViewsCount(usePostViewsCount({ postId }, 'network-only'))
   return (
-    <ViewsWidgetContextProvider viewsCount={loading ? '' : count} fromPostFooter>
+    <ViewsWidgetContextProvider viewsCount={count} fromPostFooter>
       <ViewsWidget id={postId} useViewsUnreadsHook={usePostViewsAndUnreads} />
     </ViewsWidgetContextProvider>
   )

@@ -23,4 +23,8 @@ export function ViewsWidgetContextProvider({
   return <ViewsWidgetContext value={value}>{children}</ViewsWidgetContext>
 }
 
+/** Nobody is told of 0 readers before they are counted. */
+export const toViewsCount = ({ data, loading, error }: { data: number | ''; loading: boolean; error?: unknown }) =>
+  data || (loading || error ? '' : data)
+
 export const useViewsWidgetContext = () => useContext(ViewsWidgetContext)

@@ -1,4 +1,4 @@
 export { LikesWidget } from './LikesWidget'
 export { LikesWidgetContextProvider } from './LikesWidgetContext'
 export { ViewsWidget } from './ViewsWidget'
-export { ViewsWidgetContextProvider } from './ViewsWidgetContext'
+export { toViewsCount, ViewsWidgetContextProvider } from './ViewsWidgetContext'
