@@ -3,9 +3,10 @@ import { isPage } from 'kits/content/isPage'
 import type { WrappedFieldProps } from 'kits/form-controls/formControlsIndex'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { isMobile } from 'kits/session-native/device'
 import { resetStatusBarOverlay } from 'kits/session-native/NativeContext/statusBar'
 import { useText } from 'kits/settings-theme/failureText'
-import { type ComponentType, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ComponentType, useEffect, useEffectEvent, useId, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useDeletableUnits } from './autocomplete/deletableUnits'
 import { EditorAutocomplete } from './autocomplete/EditorAutocomplete'
 import type { EditorEvents, EditorServerSettings, PluginConfig } from './config/buildEditorConfig'
@@ -155,7 +156,12 @@ export function EditorInput(props: EditorInputProps) {
     onEnterPress: props.onEnterPress,
   })
   useDeletableUnits(engine)
-  useFieldAttributes(engine, props, placeholder)
+  const hintId = useId()
+  const hint = useText(
+    'editor_keys',
+    'Alt+F10 leads to the tools of a picture or table. After Escape, Tab leads out of a table.',
+  )
+  useFieldAttributes(engine, props, placeholder, hintId)
   useEffect(() => {
     if (autofocus === 'always') engine?.focus()
   }, [engine, autofocus])
@@ -202,6 +208,11 @@ export function EditorInput(props: EditorInputProps) {
     >
       {code && <CodeView code={code} toolbarBottom={toolbarBottom} onChange={text.change} onClose={closeCode} />}
       <div ref={setHost} hidden={!!code} />
+      {!isMobile() && (
+        <span id={hintId} hidden>
+          {hint}
+        </span>
+      )}
       {toolbarBottom && <ExpandToggle expanded={expanded} onToggle={() => setExpanded(!expanded)} />}
       {engine && (
         <>

@@ -2,10 +2,19 @@ import type { WrappedFieldProps } from 'kits/form-controls/formControlsIndex'
 import { useEffect } from 'react'
 import type { EditorEngine } from './engine/EditorEngine'
 
-/** Makes the text a field for screen readers, with the caption and error of the form's field. */
-export function useFieldAttributes(engine: EditorEngine | undefined, field: WrappedFieldProps, placeholder: string) {
+/**
+ * Makes the text a field for screen readers, with the caption and error of the form's field. An element with the id `hint`
+ * tells more of its keys.
+ */
+export function useFieldAttributes(
+  engine: EditorEngine | undefined,
+  field: WrappedFieldProps,
+  placeholder: string,
+  hint: string,
+) {
   const { required, 'aria-label': name = placeholder, 'aria-labelledby': labelledBy } = field
-  const { 'aria-describedby': describedBy, 'aria-invalid': invalid } = field
+  const { 'aria-describedby': error, 'aria-invalid': invalid } = field
+  const describedBy = error ? `${error} ${hint}` : hint
   useEffect(() => {
     if (!engine) return
     const attributes = {

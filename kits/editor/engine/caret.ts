@@ -16,6 +16,12 @@ export function blockAround(area: HTMLElement, node: Node | null) {
   return block && block !== area && area.contains(block) ? block : undefined
 }
 
+/** The innermost link or cell around the caret, or whatever else a selector means. */
+export function aroundCaret<Found extends Element = HTMLElement>(area: HTMLElement, selector: string) {
+  const found = closest<Found>(selectedIn(area)?.startContainer, selector)
+  return found && area.contains(found) ? found : undefined
+}
+
 /** The innermost block around the caret. */
 export function blockAtCaret(area: HTMLElement) {
   const caret = selectedIn(area)

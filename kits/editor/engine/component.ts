@@ -1,4 +1,6 @@
+import { eventEmitter } from 'jodit/esm/core/global.js'
 import { Jodit } from 'jodit/esm/index.js'
+import { Table } from 'jodit/esm/modules/table/table.js'
 import 'jodit/esm/plugins/class-span/class-span.js'
 import 'jodit/esm/plugins/clean-html/clean-html.js'
 import 'jodit/esm/plugins/clipboard/clipboard.js'
@@ -36,3 +38,18 @@ export const inPlaceOfDefault = <List extends object>(list: List): List => Jodit
 
 /** A button as the component defines it. */
 export const controlOf = (name: string) => Jodit.defaultOptions.controls[name] as IControlType<IJodit>
+
+/** Has the commands for rows, columns and cells mean this one, unless it is marked among others. */
+export function markCell(editor: IJodit, cell: HTMLTableCellElement) {
+  const table = editor.getInstance<Table>(Table, editor.o)
+  const marked = table.getAllSelectedCells()
+  if (marked.includes(cell)) return
+  for (const other of marked) table.removeSelection(other)
+  table.addSelection(cell)
+}
+
+/** Has the frame go by which a picture or table is resized, and the mark of a cell. */
+export function unmark(editor: IJodit) {
+  editor.events.fire('outsideClick')
+  eventEmitter.fire('hideHelpers')
+}

@@ -13,12 +13,13 @@ import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
 import { keepLastBlank } from './keepLastBlank'
 import { keepTyped } from './keepTyped'
-import { leaveBlocksByArrow } from './leaveBlock'
+import { leaveBlocksByArrow, leaveTablesByTab } from './leaveBlock'
 import { improvePopups } from './popups'
 import { memberTexts } from './texts'
 import { toolbarButtons } from './toolbar/buttons'
 import { elementTools } from './toolbar/elementTools'
 import { toolbarItems } from './toolbar/toolbarItems'
+import { leadToTools } from './toolsByKey'
 import { watchText } from './watchText'
 
 /** Puts an editor into an empty element. */
@@ -58,6 +59,8 @@ export function createEngine(
   freeHeights(editor)
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
+  leaveTablesByTab(editor)
+  leadToTools(editor)
   dropSpareBlank(editor)
   keepTyped(editor)
   keepLastBlank(editor)

@@ -1,4 +1,5 @@
-import type { IJodit } from './component'
+import { aroundCaret } from './caret'
+import { type IJodit, unmark } from './component'
 
 const CLOSED = 'blockquote, details, pre, table'
 
@@ -21,5 +22,38 @@ export function leaveBlocksByArrow(editor: IJodit) {
     area.insertBefore(line, isDown ? null : area.firstChild)
     selection.setCursorIn(line)
     editor.setEditorValue()
+  })
+}
+
+/**
+ * Has Tab lead out of a table: back from its first cell, and from all of them after Escape. Else it goes from cell to cell,
+ * and adds a row behind the last.
+ */
+export function leaveTablesByTab(editor: IJodit) {
+  const { editor: area, events } = editor
+  let isFree = false
+  const hold = () => {
+    isFree = false
+  }
+  const free = () => {
+    isFree = true
+  }
+  events.on('leaveTools', free)
+  area.addEventListener('input', hold)
+  area.addEventListener('blur', hold)
+  events.on('afterOpenPopup', hold)
+  area.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape' || isFree || !aroundCaret(area, 'table')) return
+    free()
+    event.stopPropagation() // a dialog around the editor would close
+  })
+  // Before the component's own rules for tables, which have names.
+  events.on('keydown', ({ key, shiftKey }: KeyboardEvent) => {
+    const cell = key === 'Tab' && aroundCaret(area, 'td, th')
+    if (!cell) return
+    const isFirst = cell === cell.closest('table')?.querySelector('td, th')
+    if (!isFree && !(shiftKey && isFirst)) return
+    events.stopPropagation('keydown')
+    unmark(editor)
   })
 }

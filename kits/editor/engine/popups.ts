@@ -1,3 +1,4 @@
+import { selectedIn } from './caret'
 import type { IJodit, IPopup } from './component'
 import { closePopups } from './toolbar/menu'
 
@@ -37,6 +38,14 @@ function moveIntoWindow({ left, right, top, bottom }: DOMRect) {
   return `${x}px ${y}px`
 }
 
+/** The caret stays where a command has put it, or comes back to where it was. */
+function goOnInText({ editor: area, selection }: IJodit) {
+  if (document.activeElement === area) return
+  const caret = selectedIn(area)?.cloneRange()
+  selection.focus()
+  if (caret) selection.selectRange(caret)
+}
+
 /** Has popups lie above everything else, within the window, and work by keyboard. */
 export function improvePopups(editor: IJodit) {
   const seen = new WeakSet<HTMLElement>()
@@ -53,6 +62,12 @@ export function improvePopups(editor: IJodit) {
       { capture: true, passive: true },
     )
     popup.addEventListener('keydown', (event) => moveWithArrows(popup, event), true)
+    popup.addEventListener('keydown', (event) => {
+      if (event.key !== 'Escape' || event.defaultPrevented) return // menus go back to their button
+      event.stopPropagation() // a dialog around the editor would close too
+      closePopups(editor)
+      editor.events.fire('leaveTools')
+    })
     popup.addEventListener('keydown', (event) => {
       if (event.key !== ' ' || !(event.target as Element).matches(CELL)) return
       event.preventDefault()
@@ -73,6 +88,12 @@ export function improvePopups(editor: IJodit) {
     if (!cell) return
     event.preventDefault()
     cell.focus()
+  })
+
+  // They would cover the field that somebody goes on to. A file dialog or another window moves no focus within the page.
+  editor.events.on(document, 'focusin', ({ target }: FocusEvent) => {
+    const places = [editor.editor, ...[...open].map(({ container }) => container)]
+    if (open.size && !places.some((place) => place.contains(target as Node))) closePopups(editor)
   })
 
   // They would hide the text, and that for tables puts back the one that it found.
@@ -101,8 +122,10 @@ export function improvePopups(editor: IJodit) {
   editor.events.on('beforePopupClose', (popup: IPopup) => {
     open.delete(popup)
     markOpener(popup, false)
-    // the component gives the focus to the button, where nobody goes on after a form
-    const hasForm = popup.container.contains(document.activeElement?.closest('form') ?? null)
-    if (hasForm) editor.async.setTimeout(() => editor.selection.focus(), 1)
+    const { activeElement } = document
+    if (!popup.container.contains(activeElement)) return
+    // The component gives the focus to the button, where nobody goes on after a form. Tools beside the text have none.
+    const hasForm = !!activeElement?.closest('form')
+    editor.async.setTimeout(() => (hasForm || document.activeElement === document.body) && goOnInText(editor), 1)
   })
 }

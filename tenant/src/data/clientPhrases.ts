@@ -293,6 +293,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   editor_insert_table: ['Insert table', 'Tabelle einfügen'],
   editor_italic: ['Italic', 'Kursiv'],
   editor_justify: ['Justify', 'Blocksatz'],
+  editor_keys: [
+    'Alt+F10 leads to the tools of a picture or table. After Escape, Tab leads out of a table.',
+    'Alt+F10 führt zu den Werkzeugen eines Bildes oder einer Tabelle. Nach Escape führt Tab aus der Tabelle.',
+  ],
   editor_link: ['Link', 'Link'],
   editor_merge_cells: ['Merge cells', 'Zellen verbinden'],
   editor_more: ['More', 'Mehr'],
