@@ -9,10 +9,10 @@ import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { type KitText, useFailureText, useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type FocusEvent, useState } from 'react'
-import { InputField, type InputProps } from '../InputField'
 import { withInputWrapper } from '../withInputWrapper'
 import { FieldPopover } from './FieldPopover'
 import { formatDate, isDate, parseDate, withTimeOf } from './localTime'
+import { ProposableField, type ProposableProps } from './ProposableField'
 
 const Sheet = styled('div')({ position: 'relative', width: 320, minHeight: 392 })
 const Calendar = lazyPart(() => import('./Calendar'), <Loader isRelative style={{ color: 'inherit' }} />)
@@ -28,7 +28,7 @@ function unreadable(format: string): KitText {
   }
 }
 
-interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
+interface DateFieldProps extends Omit<ProposableProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
   value?: Date | null
   /** Gets an invalid date while the text is incomplete. */
   onChange?: (date: Date, text: string) => void
@@ -52,6 +52,7 @@ function DateField({
   disableBefore = null,
   disableAfter = null,
   unit = 'day',
+  isProposal = false,
   format = unit === 'month' ? 'YYYY-MM' : 'MM/DD/YYYY',
   ...field
 }: DateFieldProps) {
@@ -107,10 +108,11 @@ function DateField({
   }
   return (
     <>
-      <InputField
+      <ProposableField
         placeholder={format}
         {...field}
         value={text}
+        isProposal={isProposal && !!text && text === toText(value)}
         aria-invalid={isWrong || field['aria-invalid']}
         onChange={(event) => handleText(event.target.value)}
         onBlur={handleBlur}

@@ -22,6 +22,8 @@ export interface DateTimePickerProps extends Pick<InputWrapperProps, 'label' | '
   onEmpty?: () => void
   /** Without a date, the quarter hour after this time is proposed. */
   startTime?: Date | null
+  /** Nobody has chosen the date yet. */
+  isProposal?: boolean
 }
 
 /** One instant, picked as a date and, with `showTime`, a time. */
@@ -37,12 +39,15 @@ export function DateTimePicker({
   onEmpty,
   grow,
   startTime,
+  isProposal = false,
 }: DateTimePickerProps) {
   const [current, setCurrent] = useState(defaultValue)
   const [time, setTime] = useState(() => firstTime(defaultValue, startTime))
+  const [isTimeChosen, setTimeChosen] = useState(false)
   const noteReport = useOutsideChange(toSeconds(defaultValue), () => {
     setCurrent(defaultValue)
     setTime(firstTime(defaultValue, startTime))
+    setTimeChosen(false)
   })
 
   const timeName = useText('time', 'Time')
@@ -69,13 +74,14 @@ export function DateTimePicker({
   }
   const handleTime = (text: string) => {
     setTime(text)
+    setTimeChosen(true)
     const date = isDate(current) && atTime(current, text)
     if (date && isDate(date)) report(date)
   }
   return (
     <>
       <DatePicker
-        {...{ label, required, disableBefore, disableAfter }}
+        {...{ label, required, disableBefore, disableAfter, isProposal }}
         padded
         value={current}
         onChange={handleDate}
@@ -86,6 +92,7 @@ export function DateTimePicker({
           {...{ padded, grow }}
           aria-label={typeof label === 'string' ? timeOfLabel : timeName}
           text={time}
+          isProposal={isDate(current) ? isProposal && time === timeText(current) : !!time && !isTimeChosen}
           onTextChange={handleTime}
           onBlur={() => isDate(current) && setTime(timeText(current))}
         />

@@ -3,13 +3,13 @@ import { Icon } from 'kits/icons/iconIndex'
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type KeyboardEvent, useState } from 'react'
-import { InputField, type InputProps } from '../InputField'
 import { Option, OptionList } from '../OptionList'
 import { withInputWrapper } from '../withInputWrapper'
 import { FieldPopover } from './FieldPopover'
+import { ProposableField, type ProposableProps } from './ProposableField'
 import { timeOptions } from './timeOptions'
 
-const Field = styled(InputField)({
+const Field = styled(ProposableField)({
   // the clock icon opens the list in its place
   '& > input::-webkit-calendar-picker-indicator': { display: 'none' },
 })
@@ -19,7 +19,7 @@ const centerChosen = (list: HTMLElement) => {
   if (option) list.scrollTop = option.offsetTop - (list.clientHeight - option.offsetHeight) / 2
 }
 
-interface TimeInputProps extends Omit<InputProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
+interface TimeInputProps extends Omit<ProposableProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
   /** "09:05", or nothing. */
   text: string
   onTextChange: (text: string) => void

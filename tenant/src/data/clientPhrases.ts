@@ -741,6 +741,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   ],
   profile_without_link: ['Link not found in user profile.', 'Im Profil steht dieser Link nicht.'],
   progress: ['Progress', 'Fortschritt'],
+  proposed_value: ['Proposed, not chosen yet', 'Vorschlag, noch nicht gewählt'],
   publish_another: ['Publish a new one', 'Einen neuen veröffentlichen'],
   publish_without_field: ['Publish again to go on as it is', 'Noch einmal veröffentlichen, um es dabei zu belassen'],
   purge_persisted_data: ['Purge your persisted data', 'Deine gespeicherten Daten löschen'],

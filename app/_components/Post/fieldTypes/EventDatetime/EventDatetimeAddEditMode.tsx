@@ -36,7 +36,7 @@ export default function EventDatetimeAddEditMode({
   isRSVPEvent,
   ...props
 }: EventDatetimeAddEditModeProps) {
-  const [event, change] = useEventValue(props)
+  const { event, change, isProposal } = useEventValue(props)
   const endBefore = useRef<number | null>(undefined)
   const timesOfDay = useRef<TimesOfDay>({})
   const hasRepeat =
@@ -63,6 +63,7 @@ export default function EventDatetimeAddEditMode({
             required
             showTime={!allDayChecked}
             defaultValue={start}
+            isProposal={isProposal}
             disableBefore={new Date()}
             onFocus={() => {
               endBefore.current = getOwnEnd(event)

@@ -18,5 +18,5 @@ export function useEventValue(props: Omit<FieldFaceProps<EventDatetimeValue>, 'l
     latest.current = settleZone(apply(latest.current))
     report(latest.current)
   }
-  return [event, change] as const
+  return { event, change, isProposal: !stored }
 }
