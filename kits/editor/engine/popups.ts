@@ -124,8 +124,11 @@ export function improvePopups(editor: IJodit) {
     markOpener(popup, false)
     const { activeElement } = document
     if (!popup.container.contains(activeElement)) return
-    // The component gives the focus to the button, where nobody goes on after a form. Tools beside the text have none.
     const hasForm = !!activeElement?.closest('form')
-    editor.async.setTimeout(() => (hasForm || document.activeElement === document.body) && goOnInText(editor), 1)
+    editor.async.setTimeout(() => {
+      // The component gives the focus to the button, where nobody goes on after a form. Tools beside the text have none.
+      const { activeElement: next, body } = document
+      if (next === body || (hasForm && editor.container.contains(next))) goOnInText(editor)
+    }, 1)
   })
 }

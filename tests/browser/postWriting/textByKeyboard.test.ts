@@ -68,6 +68,13 @@ test('a picture is described and a table’s column deleted by keyboard, and Tab
   await size.waitFor()
   await tabTo(page, title, 'Shift+Tab')
   await size.waitFor({ state: 'detached' })
+  await tabTo(page, page.getByRole('button', { name: 'Bold' }))
+  await choose('Insert link', 'ArrowRight')
+  const form = page.getByRole('form', { name: 'Link' })
+  await form.waitFor()
+  await title.click()
+  await form.waitFor({ state: 'detached' })
+  expect(await title.evaluate((field) => field === document.activeElement)).toBe(true)
 
   await tabTo(page, text)
   await press('ControlOrMeta+End')
