@@ -45,7 +45,7 @@ it.each<[html: string, sketch: string, options?: ContentRendererOptions]>([
   ['<a href="https://a.example">to @ada</a>', '[to @ada]'],
   // videos
   ['https://youtu.be/abc https://youtu.be/abc', `[https://youtu.be/abc] [https://youtu.be/abc]${player}`],
-  ['<a href="https://youtu.be/abc">film</a>', `[film]${player}`],
+  ['<a href="https://youtu.be/abc">film</a> youtube.com/watch?v=abc', `[film] [youtube.com/watch?v=abc]${player}`],
   ['see https://youtu.be/abc now', `see ${player} now`, { shouldEmbedLinks: 'inline' }],
   ['https://vimeo.com/123', '[https://vimeo.com/123][player 123]'],
   ['at https://vimeo.com/123', 'at [https://vimeo.com/123]', { hideVimeoEmbeds: true }],
@@ -66,11 +66,13 @@ it('hands over what was clicked', () => {
   expect(onHashtagClick).toHaveBeenCalledExactlyOnceWith('tide')
 })
 
-it('reads a text once, and shows the videos of the present text alone', () => {
+it('reads a text once for each place of its videos, and shows those of the present text alone', () => {
   const textContent = 'kept https://youtu.be/abc'
   const { container, rerender } = show({ textContent, shouldEmbedLinks: 'append' })
   rerender(<HTMLContent textContent={textContent} />)
   expect(sketch(container)).toBe(`kept [https://youtu.be/abc]${player}`)
+  rerender(<HTMLContent textContent={textContent} shouldEmbedLinks="inline" />)
+  expect(sketch(container)).toBe(`kept ${player}`)
   rerender(<HTMLContent textContent="another" shouldEmbedLinks="append" />)
   expect(sketch(container)).toBe('another')
 })

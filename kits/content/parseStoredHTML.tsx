@@ -6,6 +6,7 @@ import { isDocumentFrame } from './confineFrames'
 import { convertText, mayNeedConversion } from './convertText'
 import { convertChildNodes, convertElement, type Rules } from './convertTree'
 import { ContentLink } from './links/ContentLink'
+import { parseVideoAddress } from './links/parseVideoAddress'
 import { isVideo, VideoEmbed } from './links/VideoEmbed'
 import { readElement } from './readElement'
 import { resolveInlineImage } from './resolveInlineImage'
@@ -25,7 +26,7 @@ interface ParsedHTML {
   content: ReactNode
   /** As much of it as fills any screen. */
   start: ReactNode
-  /** Addresses of the videos that are to follow the content. */
+  /** Addresses of the videos that are to follow the content, each video once. */
   appendedLinks: string[]
 }
 
@@ -33,9 +34,12 @@ interface ParsedHTML {
 const special = 'a, pre, img[src*="INLINE_IMAGE"], iframe[src*=".pdf" i], svg, math'
 
 function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbedLinks, ssr, isDark }: ParseOptions) {
-  const appendedLinks = new Set<string>()
+  const appendedVideos = new Map<string, string>()
   const appendVideo = (url: string) => {
-    if (shouldEmbedLinks === 'append' && isVideo(url)) appendedLinks.add(url)
+    const video = shouldEmbedLinks === 'append' && parseVideoAddress(url)
+    if (!video) return
+    const key = Object.values(video).join('/') // one video has many addresses
+    if (!appendedVideos.has(key)) appendedVideos.set(key, url)
   }
   const convertAddress = ({ url, text }: { url: string; text: string }) => {
     appendVideo(url)
@@ -73,7 +77,7 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
   return {
     content: jsxs(Fragment, { children }),
     start: jsxs(Fragment, { children: children.slice(0, 100) }),
-    appendedLinks: [...appendedLinks],
+    appendedLinks: [...appendedVideos.values()],
   }
 }
 
@@ -82,11 +86,13 @@ const ROOM = 2_000_000
 const kept = new Map<string, ParsedHTML>()
 let keptLength = 0
 
-/** Reads a stored text once. The first to ask decides which of its addresses are links and videos. */
+/** Reads a stored text once for each place of its videos. Who asks for none gets what stands there for `append`. */
 export function parseStoredHTML(options: ParseOptions): ParsedHTML {
-  const { textContent, inlineAttachments = [], ssr = false, isDark } = options
+  const { textContent, inlineAttachments = [], shouldEmbedLinks, ssr = false, isDark } = options
   // Files get other addresses, as when a picture has been uploaded.
-  const key = `${inlineAttachments.map(({ id, url }) => id + url).join('-')} ${textContent} : ${ssr}${isDark ? ' dark' : ''}`
+  const files = inlineAttachments.map(({ id, url }) => id + url).join('-')
+  const look = `${ssr}${isDark ? ' dark' : ''}${shouldEmbedLinks === 'inline' ? ' inline' : ''}`
+  const key = `${files} ${textContent} : ${look}`
   const known = kept.get(key)
   if (known) return known
 

@@ -19,7 +19,8 @@ function CommentContentViewMode({ comment: { id, postId, content, editedTimestam
   const attachments = content?.attachments ?? undefined
   return (
     <Content>
-      <StoredText text={text} attachments={attachments} />
+      {/* An address is a part of its sentence here: films follow the text. */}
+      <StoredText text={text} attachments={attachments} shouldEmbedLinks="append" />
       <FileAttachmentsViewMode
         fileItems={attachments}
         showTopSummary

@@ -64,6 +64,15 @@ test.each([
   expect(screen.queryAllByText('Comments are turned off')).toHaveLength(notices)
 })
 
+test('the address of a film stays in its sentence, and the player follows the text of the comment', async () => {
+  const { tenant, find } = open()
+  const [comment] = tenant.data.posts.find(({ id }) => id === POST)!.comments
+  comment!.content.body = '<p>Look at https://youtu.be/abc first, or <a href="https://youtu.be/abc">here</a></p>'
+  const text = await find('here')
+  expect(text.getByRole('link', { name: /youtu.be/ }).closest('p')!.textContent).toMatch(/^Look at .*abc.* or here$/)
+  expect(text.getAllByTitle('YouTube Video').map((player) => player.closest('p'))).toEqual([null])
+})
+
 test('a file that is pasted before the editor has come goes along', async () => {
   open()
   const field = await screen.findByRole('textbox', { name: /comment/ })
