@@ -842,6 +842,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   ],
   sorted_to_place: ['%{name}: place %{place}', '%{name}: Platz %{place}'],
   status_of_name: ['Status of %{name}', 'Status von %{name}'],
+  subtitles_may_have_arrived: [
+    'No answer has come, but the file may have arrived. Please look at the list before you upload it again.',
+    'Es kam keine Antwort, aber vielleicht ist die Datei angekommen. Bitte sieh in der Liste nach, bevor du sie noch einmal hochlädst.',
+  ],
   suggestions: ['Suggestions', 'Vorschläge'],
   switch_user_failed: [
     'The account could not be changed. You are still signed in as before.',

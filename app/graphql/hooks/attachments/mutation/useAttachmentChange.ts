@@ -3,29 +3,52 @@ import { GET_ATTACHMENT } from '~/graphql/gql/src/attachment/query/getAttachment
 import { GET_CHAPTERS } from '~/graphql/gql/src/attachment/query/getChapters'
 import { GET_SUBTITLES } from '~/graphql/gql/src/attachment/query/getSubtitles'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
-/** Shows what follows from a change. It never rejects: the change itself has been made. */
-type ReadAgain = (client: ApolloClient, attachmentId: number) => Promise<unknown>
+/** Shows what is there after a change, and resolves with it. It never rejects: the change itself may have been made. */
+type ReadAgain<Found> = (client: ApolloClient, attachmentId: number) => Promise<Found | undefined>
 
-export const readChaptersAgain: ReadAgain = (client, attachmentId) =>
+export const readChaptersAgain: ReadAgain<unknown> = (client, attachmentId) =>
   readAnew(client, { query: GET_CHAPTERS, variables: { attachmentId } }).catch(() => {})
 
-/** The attachment itself knows the files that players show. */
-export const readSubtitlesAgain: ReadAgain = (client, attachmentId) =>
-  Promise.allSettled([
-    readAnew(client, { query: GET_SUBTITLES, variables: { attachmentId } }),
-    readAnew(client, { query: GET_ATTACHMENT, variables: { attachmentId } }),
-  ])
+/** Resolves with nothing while there is no connection. Then it goes on by itself: old lists lead to changes made twice. */
+async function readOnceReachable<Answer>(read: () => Promise<Answer>) {
+  try {
+    return await read()
+  } catch {
+    untilAnswered(read).catch(() => {})
+  }
+}
 
-/** Changes something that the server keeps beside a film. The promise is that of the mutation. */
-export const useAttachmentChange = <Data, Variables extends OperationVariables>(
+/** The attachment itself knows the files that players show. */
+export const readSubtitlesAgain: ReadAgain<string[]> = async (client, attachmentId) => {
+  const variables = { attachmentId }
+  const [tracks] = await Promise.all([
+    readOnceReachable(() => readAnew(client, { query: GET_SUBTITLES, variables })),
+    readOnceReachable(() => readAnew(client, { query: GET_ATTACHMENT, variables })),
+  ])
+  return tracks && (tracks.data?.getSubtitles ?? [])
+}
+
+/**
+ * Changes something that the server keeps beside a film. The promise is that of the mutation, unless `isDone` finds after
+ * its failure that what was wanted is there.
+ */
+export const useAttachmentChange = <Data, Variables extends OperationVariables, Found>(
   attachmentId: number,
   mutation: TypedDocumentNode<Data, Variables>,
-  readAgain: ReadAgain,
+  readAgain: ReadAgain<Found>,
+  isDone?: (found: Found, variables: Variables) => boolean,
 ) =>
   useChange(async (client, variables: Variables) => {
-    const answer = await sendChange(client, mutation, variables)
+    try {
+      await sendChange(client, mutation, variables)
+    } catch (failure) {
+      const found = isDone && (await readAgain(client, attachmentId))
+      if (!found || !isDone(found, variables)) throw failure
+      return true
+    }
     await readAgain(client, attachmentId)
-    return answer
+    return true
   })

@@ -8,7 +8,7 @@ import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useUpdateSubtitleLabel } from '~/graphql/hooks/attachments/mutation/useUpdateSubtitleLabel'
-import { cleanLabel, nameOf, readLabel } from './subtitleLabels'
+import { cleanLabel, nameOf, readLabel } from '~/graphql/hooks/attachments/subtitleLabels'
 
 interface LabelFieldProps {
   attachmentId: number

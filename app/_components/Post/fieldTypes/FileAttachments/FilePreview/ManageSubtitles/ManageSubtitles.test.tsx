@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { HttpError } from 'kits/http/HttpError'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import * as uploads from '~/_helpers/uploadFile'
@@ -79,6 +81,38 @@ test('refusals are told, and can be tried again', async () => {
   await press('Confirm')
   await waitFor(() => expect(screen.queryByText('de')).toBeNull())
   expect(labels()).toEqual(['enGB'])
+})
+
+test('changes whose answers got lost are made once, and a colleague’s show', async () => {
+  const { tenant, film, user, press, container, labels } = await openManager()
+  loseAnswer(tenant, 'UpdateSubtitleLabel')
+  await press('Edit: en')
+  await user.type(screen.getByRole('textbox'), 'GB{Enter}')
+  await screen.findByRole('button', { name: 'Edit: enGB' })
+
+  loseAnswer(tenant, 'DeleteSubtitle')
+  await press('Delete: de')
+  await press('Confirm')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(screen.queryByText('de')).toBeNull()
+
+  vi.spyOn(uploads, 'uploadFile').mockImplementation(async () => {
+    film.subtitles.push({ label: 'sv', file: '/sv.vtt' })
+    throw new HttpError('Network Error')
+  })
+  expect(screen.queryByRole('alert')).toBeNull()
+  await user.upload(container.querySelector<HTMLInputElement>('input[type=file]')!, new File(['x'], 'sv.vtt'))
+  await screen.findByText(/the file may have arrived/)
+  expect(screen.getByText('sv')).toBeTruthy()
+  expect(labels()).toEqual(['enGB', 'sv'])
+
+  film.subtitles[1]!.label = 'svFI'
+  await press('Edit: sv')
+  await user.type(screen.getByRole('textbox'), 'SE{Enter}')
+  await screen.findByText('The film has no such subtitles')
+  await press('Delete: svFI')
+  await press('Confirm')
+  await waitFor(() => expect(labels()).toEqual(['enGB']))
 })
 
 test('of several dropped files the first is uploaded, and a failure is told', async () => {

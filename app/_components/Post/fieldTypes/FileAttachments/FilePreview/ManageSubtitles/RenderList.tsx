@@ -5,9 +5,9 @@ import { useState } from 'react'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSubtitles } from '~/graphql/hooks/attachments/query/useSubtitles'
+import { nameOf } from '~/graphql/hooks/attachments/subtitleLabels'
 import type { ManageSubtitlesProps } from './ManageSubtitles'
 import { SubtitleItem } from './SubtitleItem'
-import { nameOf } from './subtitleLabels'
 
 const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none', '&:empty': { display: 'none' } })
 

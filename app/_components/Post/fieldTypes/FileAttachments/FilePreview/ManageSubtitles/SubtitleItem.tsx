@@ -10,8 +10,8 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDeleteSubtitle } from '~/graphql/hooks/attachments/mutation/useDeleteSubtitle'
+import { nameOf } from '~/graphql/hooks/attachments/subtitleLabels'
 import { LabelField } from './LabelField'
-import { nameOf } from './subtitleLabels'
 
 const Row = styled('li')({ display: 'flex', alignItems: 'center', minHeight: '2.5rem' })
 const Name = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
