@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, type Mock, test, vi } from 'vitest'
 import { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
 import { useLazyAttachment } from '~/graphql/hooks/attachments/query/useLazyAttachment'
 import { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
+import * as streams from './attachStream'
 import { ProvisionedVideo, type ProvisionedVideoProps } from './ProvisionedVideo'
 
 const src = 'https://films.test/voyage.mp4'
@@ -39,19 +40,35 @@ function showFilm({ isRefused = false, ...props }: Partial<ProvisionedVideoProps
   }
 }
 
-test('a film with a stream stays a cover until the server has answered; without its files the uploaded one plays', async () => {
-  const hlsUrl = 'https://films.test/a.m3u8'
+const hlsUrl = 'https://films.test/a.m3u8'
+const answeringBy = (getAttachment: Mock) => () =>
+  ({ getAttachment }) as unknown as ReturnType<typeof useLazyAttachment>
+
+test('a stream plays from the addresses that are known when the server doesn’t tell them anew', async () => {
+  const attach = vi.spyOn(streams, 'attachStream').mockReturnValue(() => {})
+  const { play, findPlayer } = showFilm({
+    typeSpecificProps: { hlsUrl, hlsFiles: [['https://films.test/1.ts?token=1']] },
+    useLazyAttachmentHook: answeringBy(vi.fn().mockRejectedValue(new Error('Not now'))),
+  })
+  await userEvent.click(play())
+  await findPlayer()
+  const [[, { url, findFile }]] = attach.mock.calls as [Parameters<typeof streams.attachStream>]
+  expect([url, findFile('https://films.test/1.ts')]).toEqual([hlsUrl, 'https://films.test/1.ts?token=1'])
+})
+
+test('a stream without known addresses stays a cover until the server has answered; without any the uploaded film plays', async () => {
   const getAttachment = vi
     .fn()
     .mockRejectedValueOnce(new Error('Not now'))
     .mockResolvedValue({ getAttachment: { typeSpecificProps: { hlsUrl, hlsFiles: null } } })
   const { play, findPlayer } = showFilm({
-    typeSpecificProps: { hlsUrl, hlsFiles: [['https://films.test/1.ts']] },
-    useLazyAttachmentHook: () => ({ getAttachment }) as unknown as ReturnType<typeof useLazyAttachment>,
+    typeSpecificProps: { hlsUrl },
+    useLazyAttachmentHook: answeringBy(getAttachment),
   })
   const user = userEvent.setup()
   await user.click(play())
   await waitFor(() => expect(screen.queryByRole('status')).toBeNull())
+  expect(screen.queryByRole('alert')).toBeNull()
   await user.dblClick(play())
   expect((await findPlayer()).src).toBe(src)
   expect(getAttachment).toHaveBeenCalledTimes(2)

@@ -75,11 +75,17 @@ export function ProvisionedVideo({
   const [started, setStarted] = useState<Pick<FilmSource, 'hlsUrl' | 'attach' | 'startTime'>>()
   const startTime = useRef(0)
 
+  const readFilm = () =>
+    files.read().catch((failure) => {
+      // The player itself asks anew for addresses that have expired.
+      if (getHlsFilesMap(typeSpecificProps).size) return typeSpecificProps
+      throw failure
+    })
   const fetchFilm = async () => {
     try {
       const hasStream = !!typeSpecificProps.hlsUrl
       const [film, stream] = await Promise.all([
-        hasStream ? files.read() : typeSpecificProps,
+        hasStream ? readFilm() : typeSpecificProps,
         hasStream ? import('./attachStream').catch(() => undefined) : undefined,
         VideoPlayer.fetchCode().catch(() => {}),
       ])
@@ -87,7 +93,7 @@ export function ProvisionedVideo({
       const hlsUrl = getHlsFilesMap(film).size ? film.hlsUrl : undefined
       setStarted({ hlsUrl, attach: stream?.attachStream, startTime: startTime.current })
     } catch {
-      // The server hasn't answered: the cover stays, to be pressed again.
+      // Nobody knows the stream's files: the cover stays, to be pressed again.
     }
   }
   const start = (seconds?: number) => {
