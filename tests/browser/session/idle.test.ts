@@ -26,8 +26,10 @@ test('a member who has left is asked for a minute, then signed out, whatever bec
   const session = tenant.received('GetMySettings').at(-1)!.headers
   await page.clock.fastForward('28:50')
   expect(await question.count()).toBe(0)
+  await page.evaluate(() => document.querySelector('main')!.requestFullscreen())
   await page.clock.fastForward('00:10')
   await question.waitFor()
+  await expect.poll(() => page.evaluate(() => document.fullscreenElement?.localName)).toBeUndefined()
   await expectSound(page, question, 'countdown')
   await page.clock.runFor(30_000)
   await expect.poll(() => question.getByRole('timer').textContent()).toMatch(/^(30|2\d) /)

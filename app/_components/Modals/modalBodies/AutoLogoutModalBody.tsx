@@ -10,6 +10,7 @@ import { deliverUnsavedWork, packUnsavedWork, settleUnsavedWork } from 'kits/ses
 import { Row, styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
+import { endFullScreen } from '~/_helpers/endFullScreen'
 import { useInterval } from '~/_helpers/useInterval'
 import { Translate } from '~/_translate/Translate'
 
@@ -52,6 +53,8 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
     closeModal()
     leaveUnasked(() => void navigate('/logout?ended'))
   }
+  // Whoever watches a film would not see the question behind it.
+  useEffect(endFullScreen, [])
   // By the clock: timers run late in a hidden tab and stand still while a laptop sleeps.
   const tick = () => {
     const seconds = Math.round((Date.now() - openedAt) / 1000)
