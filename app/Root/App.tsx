@@ -1,8 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
 import { PageLoader } from 'kits/loaders/loaderIndex'
+import { askForFailedPictures } from 'kits/react-tools/failedPictures'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect } from 'react'
+import { onReconnect } from '~/graphql/client/websocket/transports'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { useUnsentFilmEnds } from '~/graphql/hooks/tracking/mutations/useUnsentFilmEnds'
@@ -37,6 +39,7 @@ export default function App() {
   const { settings, refetch } = useSettings()
   const { isAuthenticatedVersion } = settings
   useAppSettingsChangedSubscription()
+  useEffect(() => onReconnect(askForFailedPictures), [])
   const client = useApolloClient()
   const { setLoggedIn } = useRootContext()
   useEffect(() => {

@@ -1,7 +1,8 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { useFailedPictures } from 'kits/react-tools/failedPictures'
 import { useImageCrop } from 'kits/session-native/useImageCrop'
 import { useTheme } from 'kits/settings-theme/themeIndex'
-import { type CSSProperties, useState } from 'react'
+import type { CSSProperties } from 'react'
 import type { BadgeAward, BadgeRingProps } from './BadgeRing'
 import './UserAvatar.css'
 
@@ -51,13 +52,13 @@ export function UserAvatar({
 }: UserAvatarProps) {
   const { indexedBackgrounds } = useTheme().color
   const src = useImageCrop({ src: user.avatarSrc, crop, size, cdnUrl })
-  const [brokenSrc, setBrokenSrc] = useState<string>()
+  const [failed, noteFailure] = useFailedPictures()
   const badges = (enabled && user.badges?.filter((award) => award?.showInProfile && !award.deleted)) || []
   const { profileHighlight, profileHighlightColor } = badges[0]?.badge?.meta ?? {}
   const initials = initialsOf(user)
   return (
     <span className="avatar" style={{ '--avatar-size': `${size}px` } as CSSProperties}>
-      {src && src !== brokenSrc ? (
+      {src && !failed.includes(src) ? (
         <img
           className="avatar-face"
           src={src}
@@ -66,7 +67,7 @@ export function UserAvatar({
           title={user.displayName ?? undefined}
           loading="lazy"
           style={borderColor ? { borderWidth: size / 20, borderColor } : undefined}
-          onError={() => setBrokenSrc(src)}
+          onError={() => noteFailure(src)}
         />
       ) : (
         <span

@@ -1,3 +1,4 @@
+import { useFailedPictures } from 'kits/react-tools/failedPictures'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useImageCrop } from 'kits/session-native/useImageCrop'
 import { useAppSettings } from 'kits/settings-theme/settings/SettingsContext'
@@ -33,16 +34,13 @@ export function IconImagePreview({
   const { cdn_url, app_icon_url } = useAppSettings()
   const [source, setSource] = useState(src)
   const [isLoaded, setLoaded] = useState(false)
-  const [hasFailed, setFailed] = useState(false)
+  const [failed, noteFailure] = useFailedPictures()
   useOnChange(src, (given) => given && setSource(given))
   // An image without an address never reports a failure, but it is one.
-  const showsFallback = fallbackSvgIcon && (hasFailed || !source)
-  const address = useImageCrop({ src: source || app_icon_url, cdnUrl: cdn_url, size })
-
-  const handleError = () => {
-    if (fallbackSvgIcon) setFailed(true)
-    else setSource(app_icon_url)
-  }
+  const showsFallback = fallbackSvgIcon && (failed.length > 0 || !source)
+  const own = useImageCrop({ src: source, cdnUrl: cdn_url, size })
+  const appIcon = useImageCrop({ src: app_icon_url, cdnUrl: cdn_url, size })
+  const address = own && !failed.includes(own) ? own : appIcon
   return (
     <span className="icon-image-preview" style={{ width: size ?? '100%', height: size ?? '100%' }}>
       {showsFallback ? (
@@ -61,7 +59,7 @@ export function IconImagePreview({
               alt=""
               style={{ minWidth: size, maxHeight: size, borderRadius: iconCorners(border) }}
               onLoad={() => setLoaded(true)}
-              onError={handleError}
+              onError={() => noteFailure(address)}
             />
           )}
           {!isLoaded && (

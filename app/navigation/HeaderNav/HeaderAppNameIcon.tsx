@@ -1,6 +1,7 @@
+import { useFailedPictures } from 'kits/react-tools/failedPictures'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { type MouseEvent, useState } from 'react'
+import type { MouseEvent } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
@@ -34,7 +35,7 @@ export function HeaderAppNameIcon() {
   const { isHeaderLeftLogoActive, loading, data } = useHeaderLeftLogo()
   const { isAppSupport } = useGetMyUserAdminLevel()
   const { openModal } = useModal()
-  const [broken, setBroken] = useState<string[]>([])
+  const [broken, noteBroken] = useFailedPictures()
   // an administrator may have mistyped the first
   const logos = [data[0]?.typeSpecificProps?.logoSrc, isHeaderLeftLogoActive && app_logo, app_icon_url]
   const src = logos.find((each) => each && !broken.includes(each))
@@ -48,7 +49,7 @@ export function HeaderAppNameIcon() {
     <Block onContextMenu={isAppSupport ? showAppInfo : undefined}>
       <ShowHideWrapper id="app-logo">
         <LogoLink aria-label={name}>
-          {!loading && <Logo src={src} alt={name} onError={() => setBroken([...broken, src])} />}
+          {!loading && <Logo src={src} alt={name} onError={() => noteBroken(src)} />}
         </LogoLink>
       </ShowHideWrapper>
       <ShowHideWrapper id="app-name">

@@ -1,8 +1,9 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
+import { useFailedPictures } from 'kits/react-tools/failedPictures'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { Row, styled, T6, TextBody } from 'kits/settings-theme/themeIndex'
-import { type RefObject, useId, useRef, useState } from 'react'
+import { type RefObject, useId, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 
@@ -70,7 +71,7 @@ interface ThumbnailPickerProps {
 
 /** Lies over a film, and lets its author choose one of the film's pictures. */
 export function ThumbnailPicker({ thumbnails, chosen, onChoose, onClose }: ThumbnailPickerProps) {
-  const [broken, setBroken] = useState<string[]>([])
+  const [broken, noteBroken] = useFailedPictures()
   const layer = useRef<HTMLDivElement>(null)
   const titleId = useId()
   const close = useTranslate({ id: 'close', defaultText: 'Close' })
@@ -110,7 +111,7 @@ export function ThumbnailPicker({ thumbnails, chosen, onChoose, onClose }: Thumb
                 onClose()
                 onChoose?.(address)
               }}
-              onBroken={() => setBroken((before) => [...before, address])}
+              onBroken={() => noteBroken(address)}
               around={layer}
             />
           ))}
