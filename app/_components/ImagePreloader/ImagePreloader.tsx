@@ -1,6 +1,7 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, useState } from 'react'
+import { imagePlace } from './imagePlace'
 
 const Frame = styled('button')(({ theme }) => ({
   position: 'relative',
@@ -27,8 +28,6 @@ const Picture = styled('img')(({ theme }) => ({
   objectFit: 'contain',
 }))
 
-const maxHeight = 400
-
 export interface ImagePreloaderProps {
   src: string
   /** What the image is called, for those who don't see it. */
@@ -47,7 +46,7 @@ export interface ImagePreloaderProps {
 export function ImagePreloader({
   src,
   alt = 'Image',
-  height = maxHeight,
+  height,
   width,
   halfDimensions,
   onClick,
@@ -56,12 +55,9 @@ export function ImagePreloader({
 }: ImagePreloaderProps) {
   const [ended, setEnded] = useState<{ src: string; isBroken: boolean }>()
   const isLoaded = ended?.src === src
-  const share = halfDimensions ? 0.5 : 1
-  const highest = Math.min(height || maxHeight, maxHeight) * share
   const place = {
-    // in a narrow place the frame gets lower with the image
-    ...(width && height ? { aspectRatio: `${width} / ${height}`, maxHeight: highest } : { height: highest }),
-    ...(isLoaded ? { background: 'none' } : { width: width && width * share }),
+    ...imagePlace({ height, width, halfDimensions }),
+    ...(isLoaded ? { background: 'none' } : { width: width && width * (halfDimensions ? 0.5 : 1) }),
   }
   const frame = isLoaded && ended.isBroken ? { minHeight: '2.5rem', padding: '0.5rem' } : place
   const content = (
