@@ -4,6 +4,7 @@ import { askForFailedPictures } from 'kits/react-tools/failedPictures'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect } from 'react'
+import { readLostAgain } from '~/graphql/client/readLostAgain'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
@@ -39,8 +40,14 @@ export default function App() {
   const { settings, refetch } = useSettings()
   const { isAuthenticatedVersion } = settings
   useAppSettingsChangedSubscription()
-  useEffect(() => onReconnect(askForFailedPictures), [])
   const client = useApolloClient()
+  useEffect(() => {
+    const completePage = () => {
+      askForFailedPictures()
+      readLostAgain(client)
+    }
+    return onReconnect(completePage)
+  }, [client])
   const { setLoggedIn } = useRootContext()
   useEffect(() => {
     if (isAuthenticatedVersion) return

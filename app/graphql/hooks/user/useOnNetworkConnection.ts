@@ -1,4 +1,3 @@
-import { useApolloClient } from '@apollo/client/react'
 import { faPlugCircleXmark } from '@fortawesome/free-solid-svg-icons/faPlugCircleXmark'
 import InformationModalBody from 'kits/editor/modals/modalBodies/InformationModalBody'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
@@ -6,7 +5,6 @@ import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
-import { readLostAgain } from '~/graphql/client/readLostAgain'
 import { reconnectTransports } from '~/graphql/client/websocket/transports'
 
 /** Not every browser has it. */
@@ -20,7 +18,6 @@ export function useOnNetworkConnection() {
   const [online, setOnline] = useState(() => navigator.onLine)
   const [isLost, setIsLost] = useState(false)
   const [type, setType] = useState<string>()
-  const client = useApolloClient()
   const { openModal } = useModalContext()
   const { enqueueSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
@@ -48,7 +45,6 @@ export function useOnNetworkConnection() {
         const effectiveType = connection?.effectiveType
         follow(true)
         reconnectTransports()
-        readLostAgain(client)
         setType(effectiveType)
         enqueueSnackbar(`You are back online${effectiveType ? ` with ${effectiveType} connection` : ''}.`, toast)
       },
@@ -63,7 +59,7 @@ export function useOnNetworkConnection() {
       { signal },
     )
     return () => listening.abort()
-  }, [client, enqueueError, enqueueSnackbar])
+  }, [enqueueError, enqueueSnackbar])
 
   const openNotice = useEffectEvent(() =>
     openModal(
