@@ -15,6 +15,7 @@ import { AppContainer } from './AppContainer'
 import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { ChatUploadsGuard } from './ChatUploadsGuard'
+import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
@@ -70,6 +71,7 @@ export default function App() {
       <ChatUploadsGuard />
       <UnsentReports />
       <SessionEndToast />
+      <LeftForms />
     </AuthenticatedWrapper>
   )
 }

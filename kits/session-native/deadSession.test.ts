@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { isSessionDead, leaveAtLast, leaveDeadSession, STAYED_WITHOUT_SESSION } from './deadSession'
-import { takeBack, unpackFor } from './luggage'
+import { leftForms, takeBack, unpackFor } from './luggage'
 import { leaveNothingBehind } from './memberValues'
 import { keepUnsavedWork, type UnsavedWork } from './unsavedWork'
 
 const here = () => '/posts/7'
-const comment = { name: 'comment', content: { body: 'Half a sen' } }
+const comment = { name: 'comment', content: { body: 'Half a sen' }, heading: 'Report this post' }
 
 const ends: (() => void)[] = []
 const keep = (pack: UnsavedWork['pack']) => ends.push(keepUnsavedWork({ pack }))
@@ -28,12 +28,14 @@ test('unsent work waits for its member, and for nobody else', async () => {
 
   expect(unpackFor(1, here)).toBe('/posts/7')
   expect(unpackFor(1, here)).toBeUndefined() // a reload later on leads nowhere
+  expect(leftForms.get().forms).toEqual({ comment: { heading: 'Report this post', path: '/posts/7' } })
   expect(takeBack('comment')).toEqual(comment.content)
   expect(takeBack('comment')).toBeUndefined()
+  expect(leftForms.get().forms).toEqual({})
 
   unload()
   unpackFor(2, here)
-  expect(takeBack('comment')).toBeUndefined()
+  expect([takeBack('comment'), leftForms.get().forms]).toEqual([undefined, {}])
   unload() // what the page still holds of the first member isn't the second one's
   unpackFor(2, here)
   expect(takeBack('comment')).toBeUndefined()

@@ -1,3 +1,4 @@
+import { createStore } from 'kits/react-tools/createStore'
 import { getMainDomain } from './mainDomain'
 import { isHere, nameOf, setMember } from './member'
 import { readStore, removeFromStore, writeStore } from './stores'
@@ -13,6 +14,14 @@ export interface Parcel {
   path?: string
   /** The server has all of it: it only leads back there. */
   isSaved?: boolean
+  /** Of the form that it was written in, by which the member finds that again where it doesn't open by itself. */
+  heading?: string
+}
+
+interface FormPlace {
+  heading: string
+  /** Where it was opened. */
+  path: string
 }
 
 interface Luggage {
@@ -22,6 +31,8 @@ interface Luggage {
   /** Where the member was, until they are back there. */
   path?: string
   contents: Record<string, unknown>
+  /** Where the contents belong that stand in forms. What an older release has kept doesn't say so. */
+  forms?: Record<string, FormPlace>
 }
 
 const STORE_KEY = 'unsent-work'
@@ -40,8 +51,36 @@ const read = (): Luggage | undefined => {
   }
 }
 const write = (luggage: Luggage) => writeStore('sessionStorage', STORE_KEY, JSON.stringify(luggage))
-const drop = () => removeFromStore('sessionStorage', STORE_KEY)
-const keep = (luggage: Luggage) => (Object.keys(luggage.contents).length ? write(luggage) : drop())
+
+/** Forms on the screen, whose words come back once their record is read. */
+const openForms = new Set<string>()
+/** The forms that aren't open while words of this member wait for them, by the names of their parcels. */
+export const leftForms = createStore<{ forms: Record<string, FormPlace> }>({ forms: {} })
+function findLeftForms() {
+  const luggage = read()
+  const forms = Object.entries((luggage && isOf(luggage) && luggage.forms) || {})
+  const isLeft = (name: string) => name in luggage!.contents && !openForms.has(name)
+  leftForms.set({ forms: Object.fromEntries(forms.filter(([name]) => isLeft(name))) })
+}
+/** For a form that takes its parcel back later on; returns what ends that. */
+export function expectParcel(name: string) {
+  openForms.add(name)
+  findLeftForms()
+  return () => {
+    openForms.delete(name)
+    findLeftForms()
+  }
+}
+
+function drop() {
+  removeFromStore('sessionStorage', STORE_KEY)
+  findLeftForms()
+}
+function keep(luggage: Luggage) {
+  if (!Object.keys(luggage.contents).length) return drop()
+  write(luggage)
+  findLeftForms()
+}
 
 let isCalledAway = false
 /** The member goes on at another screen now: what is packed waits until its own is opened. */
@@ -54,14 +93,19 @@ export function pack(parcels: Parcel[]): boolean {
   if (owner === undefined) return parcels.every(({ isSaved }) => isSaved)
   const packed = parcels.filter(({ content }) => content !== undefined)
   const before = read()
-  const lastPath = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? owner.getPath()
+  const here = owner.getPath()
+  const lastPath = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? here
   const contents = Object.fromEntries(packed.map(({ name, content }) => [name, content]))
+  const forms = Object.fromEntries(
+    packed.flatMap(({ name, heading, path = here }) => (heading ? [[name, { heading, path }]] : [])),
+  )
   // what an earlier sign-in has brought back waits until its screen is opened
   const isKept = write({
     memberId: owner.memberId,
     tenant: owner.tenant,
     path: isCalledAway ? undefined : lastPath,
     contents: { ...before?.contents, ...contents },
+    forms: { ...before?.forms, ...forms },
   })
   return packed.length === parcels.length && (isKept || !packed.length)
 }

@@ -6,6 +6,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 import type { Location } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import type { Phrase } from '~/_translate/useTranslate'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import type { RecordForm } from './createRecordForm'
 import { MissingParts } from './MissingParts'
@@ -20,6 +21,8 @@ interface RecordFieldsProps<Values extends object> {
   isLeaving?: (next?: Location) => boolean
   /** The edit goes on after a save. Else nothing can be typed while it is sent: that would go with the form. */
   outlivesSave?: boolean
+  /** Says what is edited, where the heading above names only whose form it is. */
+  title?: Phrase
   children: ReactNode
 }
 
@@ -50,6 +53,7 @@ export function RecordFields<Values extends object>({
   form,
   isLeaving = () => true,
   outlivesSave = false,
+  title,
   children,
 }: RecordFieldsProps<Values>) {
   const { isKnown, isReady, isSending, readFailure, missing, round } = useStore(
@@ -59,11 +63,12 @@ export function RecordFields<Values extends object>({
   const isLocked = !isReady || (isSending && !outlivesSave)
   const fields = useRef<HTMLDivElement>(null)
   useFocusAgain(fields, isLocked)
+  useEffect(() => form.expectLeft(), [form])
   useEffect(() => void form.begin(), [form])
 
   return (
     <>
-      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} {...form.work} />
+      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} title={title} {...form.work} />
       {!isReady && readFailure ? (
         <ReadFailure error={readFailure} onRetry={form.begin} />
       ) : !isKnown ? (

@@ -1,7 +1,7 @@
 import { isPlainObject, omitBy, uniq } from 'es-toolkit'
 import { isEmpty } from 'es-toolkit/compat'
 import { createStore } from 'kits/react-tools/createStore'
-import { type Parcel, takeBack } from 'kits/session-native/luggage'
+import { expectParcel, type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal, createServerFailure, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import { type LeftChanges, type MissingPart, packChanges } from './leftChanges'
@@ -285,6 +285,8 @@ export function createRecordForm<Values extends object>(
     startFrom(update: (start: Values) => Partial<Values>) {
       start = { ...start, ...update(start) }
     },
+    /** For when its fields are on the screen: what was typed before the session ended comes back. Returns what ends that. */
+    expectLeft: () => expectParcel(getParcel()),
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
       isEdited = true

@@ -7,6 +7,7 @@ import { useFloatingBar } from '~/_components/FloatingActionIndicator'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useSaveThemeSettings } from '~/graphql/hooks/settings/theme/useSaveThemeSettings'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { brandingPaths, routes } from '~/navigation/routes'
@@ -90,5 +91,11 @@ export function BrandingFormHolder() {
     !next ||
     next.pathname === routes.logout ||
     (!isPreview && brandingPaths.includes(pathname) && !brandingPaths.includes(next.pathname))
-  return <UnsavedWorkGuard when={(next) => isLost(next) && form.isUnsaved()} {...form.work} />
+  const heading = useTranslate({ id: 'customize_app' })
+  const pack = () => {
+    const parcel = form.work.pack()
+    const isElsewhere = !brandingPaths.includes(pathname)
+    return parcel && { ...parcel, heading, ...(isElsewhere && { path: routes.brandingThemePage }) }
+  }
+  return <UnsavedWorkGuard when={(next) => isLost(next) && form.isUnsaved()} {...form.work} pack={pack} />
 }

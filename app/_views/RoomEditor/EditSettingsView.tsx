@@ -26,6 +26,8 @@ const Sections = styled('div')({
   padding: '1rem 0.5rem 5rem',
 })
 
+const title = { id: 'room_settings' }
+
 function SettingsForm({ room }: { room: RoomDetails }) {
   const { setCurrentView, scrollToSection } = useRoomEditorContext()
   const { scrollToTop } = useScrollContext()
@@ -57,7 +59,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
 
   return (
     <Sections>
-      <RecordFields form={form} isLeaving={(next) => !next || !isWithinRoom(room.id, next.pathname)}>
+      <RecordFields form={form} title={title} isLeaving={(next) => !next || !isWithinRoom(room.id, next.pathname)}>
         {savingText && <SavingToast message={savingText} />}
         <SectionInnerContainer labelId="details">
           <Details context={context} fullWidth />

@@ -24,6 +24,8 @@ interface EditMembersProps {
   onClose: () => void
 }
 
+const title = { id: 'add_members' }
+
 /** Chooses who is to own the room and who is to join it: nobody is both. */
 export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: EditMembersProps) {
   const { owners, members, areAdded } = chosenPeople
@@ -65,6 +67,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
     <>
       <SectionInnerContainer labelId="add_members" onInput={noteTyping}>
         <UnsavedWorkGuard
+          title={title}
           when={(next) => isAnybodyChosen && !areAdded && (isInModal || !next || !isWithinRoom(roomId, next.pathname))}
           pack={() => (isAnybodyChosen && !areAdded ? { name: parcel, content: stillToAdd } : undefined)}
         />

@@ -1,3 +1,4 @@
+import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { keepUnsavedWork, type UnsavedWork } from 'kits/session-native/unsavedWork'
 import { useEffect, useEffectEvent } from 'react'
@@ -14,13 +15,31 @@ interface UnsavedWorkGuardProps {
   settle?: UnsavedWork['settle']
   /** What the member is asked. */
   question?: Phrase
+  /** Says what is edited, where the heading above names only whose form it is. */
+  title?: Phrase
+  /** Where it was written, it comes back by itself: nobody has to be told of the form. */
+  returnsUnasked?: boolean
 }
 
 const usual = { id: 'unsaved_changes_label' }
+const untitled = { id: '', defaultText: '' }
+
+/** That of the screen. The drawer beside it has its own. */
+const readScreenHeading = () =>
+  [...document.querySelectorAll('h1:not(#right-drawer *)')].at(-1)?.textContent || document.title
 
 /** Asks before work that isn't saved is left, be it for another screen or with the page. */
-export function UnsavedWorkGuard({ when, pack, settle, question = usual }: UnsavedWorkGuardProps) {
+export function UnsavedWorkGuard({
+  when,
+  pack,
+  settle,
+  question = usual,
+  title = untitled,
+  returnsUnasked = false,
+}: UnsavedWorkGuardProps) {
   const message = useTranslate(question)
+  const ownTitle = useTranslate(title)
+  const enclosing = useEnclosingModal()
   const latest = useLatest(when)
   useEffect(() => {
     const askIfUnsaved = (event: BeforeUnloadEvent) => {
@@ -29,7 +48,13 @@ export function UnsavedWorkGuard({ when, pack, settle, question = usual }: Unsav
     window.addEventListener('beforeunload', askIfUnsaved)
     return () => window.removeEventListener('beforeunload', askIfUnsaved)
   }, [latest])
-  const packNow = useEffectEvent(() => (pack ? pack() : latest.current() ? { name: 'form' } : undefined))
+  const packNow = useEffectEvent(() => {
+    if (!pack) return latest.current() ? { name: 'form' } : undefined
+    const parcels = [pack() ?? []].flat()
+    if (returnsUnasked || !parcels.length) return parcels
+    const heading = [enclosing?.readTitle() || readScreenHeading(), ownTitle].filter(Boolean).join(': ')
+    return parcels.map((parcel) => ({ heading, ...parcel }))
+  })
   const settleNow = useEffectEvent(async () => settle?.())
   useEffect(() => keepUnsavedWork({ pack: () => packNow(), settle: () => settleNow() }), [])
   return <RouteLeavingGuard when={when} message={message} />

@@ -11,6 +11,8 @@ export interface EnclosingModal {
   closeModal: () => void
   /** The same after a yes to its questions. */
   leaveModal: () => void
+  /** By which members know it. */
+  readTitle: () => string | null | undefined
   /** What is asked before its member closes it. */
   questions: Set<Question>
 }

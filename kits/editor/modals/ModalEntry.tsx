@@ -18,8 +18,13 @@ export interface ModalEntryProps {
 export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps) {
   const closeModal = useCallback(() => closeEntry(entry.id), [closeEntry, entry.id])
   const titleId = useId()
-  const { enclosing, leaveModal } = useGuardedClose(closeModal)
-  const bodyTitleId = entry.modalProps.title ? undefined : titleId
+  const { title } = entry.modalProps
+  const readTitle = useCallback(
+    () => (typeof title === 'string' ? title : document.getElementById(titleId)?.textContent),
+    [title, titleId],
+  )
+  const { enclosing, leaveModal } = useGuardedClose(closeModal, readTitle)
+  const bodyTitleId = title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
   // The frame hears each message of the bus. Drawn anew with it, a body that sends one itself would never come to rest.
   const body = useMemo(
@@ -27,7 +32,7 @@ export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps
     [Body, entry, closeModal, bodyTitleId],
   )
   // Without a body nothing but the frame's own button can close it, so it keeps that one.
-  const modalProps = Body ? entry.modalProps : { title: entry.modalProps.title }
+  const modalProps = Body ? entry.modalProps : { title }
   return (
     <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={leaveModal}>
       <ErrorBoundary>

@@ -7,7 +7,7 @@ import { useModalContext } from './ModalContext'
 import { BaseModalType } from './modalTypes'
 
 /** For the frame of a modal: its member closes it at once, or after a yes to what its elements ask. */
-export function useGuardedClose(closeModal: () => void) {
+export function useGuardedClose(closeModal: () => void, readTitle: EnclosingModal['readTitle']) {
   const { openModal } = useModalContext()
   const title = useText('unsaved_content', 'Unsaved Content')
   const [questions] = useState(() => new Set<Question>())
@@ -39,8 +39,8 @@ export function useGuardedClose(closeModal: () => void) {
   }, [message, sentBefore, leaveModal])
 
   const enclosing = useMemo<EnclosingModal>(
-    () => ({ closeModal, leaveModal, questions }),
-    [closeModal, leaveModal, questions],
+    () => ({ closeModal, leaveModal, readTitle, questions }),
+    [closeModal, leaveModal, readTitle, questions],
   )
   return { enclosing, leaveModal }
 }

@@ -191,6 +191,12 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     '„%{label}“ lässt sich nicht verwenden. Bitte noch einmal versuchen.',
   ],
   disable_global_attachments: ['Disable global attachments', 'Anhänge am Beitrag ausschalten'],
+  discard: ['Discard', 'Verwerfen'],
+  discard_left_form: ['Discard what you wrote in “%{form}”', 'Verwerfen, was du in „%{form}“ geschrieben hast'],
+  discard_left_form_question: [
+    'Discard what you wrote in “%{form}”? It can’t be brought back.',
+    'Möchtest du verwerfen, was du in „%{form}“ geschrieben hast? Es lässt sich nicht zurückholen.',
+  ],
   document_not_shown: ["This document can't be shown here:", 'Dieses Dokument kann hier nicht gezeigt werden:'],
   download_all_attachments: ['Download all attachments', 'Alle Anhänge herunterladen'],
   download_not_available: [
@@ -504,6 +510,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   left_before_saved: [
     'You left before everything was ready. Nothing was saved.',
     'Du hast die Seite verlassen, bevor alles fertig war. Es wurde nichts gespeichert.',
+  ],
+  left_forms: [
+    'Your session ended while you were writing. Open the form again to go on:',
+    'Deine Sitzung ist zu Ende gegangen, während du geschrieben hast. Öffne das Formular wieder, um weiterzuschreiben:',
   ],
   legacy_plugin: ['Made with an earlier version', 'Mit einer früheren Version angelegt'],
   like: ['Like', 'Gefällt mir'],

@@ -24,6 +24,8 @@ const Fields = styled('div')({
   flexDirection: 'column',
   gap: '1rem',
 })
+const title = { id: 'profile' }
+
 /** The form of a member's profile. */
 export default function ProfileEditor({ user }: { user: MemberProfile }) {
   const { form, dispatch } = useProfileContext()
@@ -41,7 +43,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
         />
       </ShowHideWrapper>
       <Card>
-        <RecordFields form={form} isLeaving={isLeaving}>
+        <RecordFields form={form} title={title} isLeaving={isLeaving}>
           <Fields>
             <Input
               autoFocus

@@ -13,5 +13,5 @@ export function LeavingQuestion() {
     return isPostEdited || hasPendingUploads
   }
   const pack = () => (isUnpublished() ? packPost(post.get(), editOf(post.get().saved!.id), path) : undefined)
-  return <UnsavedWorkGuard when={isUnpublished} pack={pack} />
+  return <UnsavedWorkGuard when={isUnpublished} pack={pack} returnsUnasked />
 }

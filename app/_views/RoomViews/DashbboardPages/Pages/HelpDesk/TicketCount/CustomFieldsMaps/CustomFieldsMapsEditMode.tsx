@@ -20,6 +20,8 @@ const CustomFieldsMapAutocomplete = lazyPart(
 const Frame = styled('div')({ marginBottom: '1rem', outline: 'none' })
 const Choice = styled('div')({ marginBottom: '0.5rem' })
 
+const title = { id: 'choose_ticket_counts', defaultText: 'Choose what is counted' }
+
 /** Chooses by which fields the tickets are counted, and in which order. */
 export function CustomFieldsMapsEditMode() {
   const { form, settings } = useHelpDeskDashboardEditContext()
@@ -32,14 +34,9 @@ export function CustomFieldsMapsEditMode() {
     leadTo(frame.current!, hasPencilGone ? frame.current : null, { block: 'nearest' }) // it opens below the counts
   }, [])
   return (
-    <Frame
-      ref={frame}
-      tabIndex={-1}
-      role="group"
-      aria-label={useTranslate({ id: 'choose_ticket_counts', defaultText: 'Choose what is counted' })}
-    >
+    <Frame ref={frame} tabIndex={-1} role="group" aria-label={useTranslate(title)}>
       <FieldGroup>
-        <RecordFields form={form} isLeaving={isLeaving}>
+        <RecordFields form={form} title={title} isLeaving={isLeaving}>
           <Choice>
             <CustomFieldsMapAutocomplete
               availableOptions={availableOptions}

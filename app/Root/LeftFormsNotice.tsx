@@ -1,0 +1,103 @@
+import { groupBy } from 'es-toolkit'
+import { TextButton } from 'kits/buttons/TextButton'
+import { useStore } from 'kits/react-tools/useStore'
+import { leftForms, takeBack } from 'kits/session-native/luggage'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Toast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useEffectEvent } from 'react'
+import { Link } from 'react-router'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+
+/** Most forms open with their screen, and take their words back until then, in ms. */
+const PATIENCE = 2000
+
+const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' })
+const Row = styled('li')({
+  display: 'flex',
+  justifyContent: 'space-between',
+  gap: '1rem',
+  '& > *': { padding: '0.625rem 0', color: 'inherit' },
+})
+
+interface LeftForm {
+  heading: string
+  path: string
+}
+
+function FormRow({ form, onDrop }: { form: LeftForm; onDrop: () => void }) {
+  const dropIt = useTranslate({
+    id: 'discard_left_form',
+    defaultText: 'Discard what you wrote in “%{form}”',
+    extraProps: { form: form.heading },
+  })
+  return (
+    <Row>
+      <Link to={form.path}>{form.heading}</Link>
+      <TextButton type="button" aria-label={dropIt} onClick={onDrop}>
+        <Translate id="discard" defaultText="Discard" />
+      </TextButton>
+    </Row>
+  )
+}
+
+/** Names the forms, and nothing of what was written: others may see the screen. A dialog of several parts counts once. */
+function Forms({ onDrop }: { onDrop: (form: LeftForm, names: string[]) => void }) {
+  const forms = useStore(leftForms, ({ forms }) => forms)
+  const rows = Object.values(groupBy(Object.entries(forms), ([, { heading, path }]) => `${path} ${heading}`))
+  return (
+    <T6 as="div">
+      <Translate
+        id="left_forms"
+        defaultText="Your session ended while you were writing. Open the form again to go on:"
+      />
+      <List>
+        {rows.map((row) => {
+          const [[name, form]] = row as [[string, LeftForm]]
+          const names = row.map(([each]) => each)
+          return <FormRow key={name} form={form} onDrop={() => onDrop(form, names)} />
+        })}
+      </List>
+    </T6>
+  )
+}
+
+/** Stays until each form has its words back, or the member has dropped them. */
+export default function LeftFormsNotice() {
+  const { enqueueSnackbar, closeSnackbar } = useSnackbar()
+  const { openModal } = useModal()
+  const askToDrop = useEffectEvent(({ heading }: LeftForm, names: string[]) => {
+    openModal(
+      ModalTypes.confirmAction,
+      { onTop: true },
+      {
+        message: (
+          <Translate
+            id="discard_left_form_question"
+            defaultText="Discard what you wrote in “%{form}”? It can’t be brought back."
+            extraProps={{ form: heading }}
+          />
+        ),
+        confirmButtonText: <Translate id="discard" defaultText="Discard" />,
+        confirmAction: () => names.forEach(takeBack),
+      },
+    )
+  })
+  useEffect(() => {
+    const key = 'left-forms'
+    const timer = setTimeout(() => {
+      enqueueSnackbar('left forms', {
+        key,
+        persist: true,
+        anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
+        content: () => <Toast id={key} persist text={<Forms onDrop={(...form) => askToDrop(...form)} />} />,
+      })
+    }, PATIENCE)
+    return () => {
+      clearTimeout(timer)
+      closeSnackbar(key)
+    }
+  }, [enqueueSnackbar, closeSnackbar])
+  return null
+}

@@ -1,0 +1,47 @@
+import { expect } from 'vitest'
+import { administratorOf, openAs, storedBy } from '../member'
+import { endSession, signIn } from '../page'
+import { expectProblems, forgiveProblems, test } from '../test'
+import { drawWords } from '../writing'
+
+test('after a sign-in a notice leads to each form in which words wait, until they are back there or dropped', {
+  timeout: 90_000,
+}, async ({ page, look, random, problems, server: { tenant } }) => {
+  const admin = administratorOf(tenant)
+  const room = tenant.data.rooms[0]!
+  room.ownerIds = [admin.id]
+  const [roomName, lastName] = [drawWords(random, 2), drawWords(random, 2)]
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).first().click()
+  const nameOfRoom = page.getByRole('textbox', { name: 'Room name', exact: true })
+  const notice = page.locator('.toast-container')
+  const namedForms = () => notice.getByRole('link').allInnerTexts()
+  const signInAgain = async () => {
+    await endSession(tenant, look, admin, page)
+    await signIn(page, look, admin)
+  }
+
+  await openAs(page, tenant, admin, '/rooms/1')
+  await press('Room settings')
+  await nameOfRoom.fill(roomName)
+  await signInAgain()
+  await expect.poll(namedForms).toEqual([`${room.name}: Room settings`])
+
+  await page.goto(`/rooms/1/members/${admin.id}`)
+  await press('Edit')
+  await page.getByRole('textbox', { name: 'Last name' }).fill(lastName)
+  await signInAgain()
+  await expect.poll(namedForms).toEqual([`${room.name}: Room settings`, `${admin.displayName}: Profile`])
+  for (const words of [roomName, lastName]) expect(await notice.innerText()).not.toContain(words)
+
+  await notice.getByRole('link').first().click()
+  await press('Room settings')
+  await expect.poll(() => nameOfRoom.inputValue()).toBe(roomName)
+  await expect.poll(namedForms).toEqual([`${admin.displayName}: Profile`])
+
+  await notice.getByRole('button').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).click()
+  await expect.poll(namedForms).toEqual([])
+  expect(await storedBy(page)).not.toContain(lastName)
+  await expectProblems(problems, /Not signed in/)
+  forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
+})
