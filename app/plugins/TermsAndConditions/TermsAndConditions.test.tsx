@@ -31,10 +31,13 @@ test('the terms cover the client until the server knows that the member accepts 
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-test('a member who has never set anything can accept them, too', async () => {
+test.each([
+  ['has none', { body: { data: { getUserClientSettings: null } } }],
+  ["can't say what they are", { error: 'Away' }],
+])('members accept them also where the server, asked for their settings, %s', async (_, answer) => {
   const tenant = createTenant()
   tenant.data.plugins.push(createPlugin(99, 'TermsAndConditions', { html: '<p>Bring a raincoat.</p>' }))
-  tenant.reply('GetClientSettings', { body: { data: { getUserClientSettings: null } }, times: 1 })
+  tenant.reply('GetClientSettings', answer)
   renderWithTenant(<TermsAndConditions />, { tenant })
   await screen.findByText('Bring a raincoat.')
   await act(async () => screen.getByRole('button').click())

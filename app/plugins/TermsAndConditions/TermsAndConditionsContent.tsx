@@ -4,6 +4,7 @@ import { HTMLContent } from 'kits/content/HTMLContent'
 import { PageCover } from 'kits/react-tools/PageCover'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAcceptTermsAndConditions } from '~/graphql/hooks/user/mutations/useAcceptTermsAndConditions'
@@ -26,9 +27,18 @@ const Text = styled('div')({ maxWidth: '42rem', margin: '0 auto 2rem', outline: 
 const Failure = styled(ErrorMessageBox)({ maxWidth: '42rem', margin: '0 auto 1rem' })
 const AcceptButton = styled(Button)({ display: 'block', margin: '0 auto' })
 
-function Terms({ htmlString }: { htmlString: string }) {
+interface TermsProps {
+  htmlString: string
+  onAnswer: (isAccepted: boolean) => void
+}
+
+function Terms({ htmlString, onAnswer }: TermsProps) {
   const { acceptTermsAndConditions, loading, error } = useAcceptTermsAndConditions()
-  const accept = () => acceptTermsAndConditions().catch(() => {}) // the sheet stays, and tells of it
+  const accept = () =>
+    acceptTermsAndConditions().then(
+      ({ termsAndConditionsAccepted }) => onAnswer(!!termsAndConditionsAccepted),
+      () => {}, // the sheet stays, and tells of it
+    )
   return (
     <Sheet aria-label={useTranslate({ id: 'terms_and_conditions', defaultText: 'Terms and conditions' })}>
       {/* The first that can take the focus gets it: reading begins at the top, not at the button. */}
@@ -50,6 +60,7 @@ function Terms({ htmlString }: { htmlString: string }) {
 /** Covers the client until the member has accepted the terms. */
 export default function TermsAndConditionsContent({ htmlString }: { htmlString: string }) {
   const { loading, data } = useUserClientSettings()
-  if (loading || data.termsAndConditionsAccepted) return null
-  return <Terms htmlString={htmlString} />
+  const [isAccepted, setIsAccepted] = useState(false) // the settings may be out of reach, and say nothing of it
+  if (loading || isAccepted || data.termsAndConditionsAccepted) return null
+  return <Terms htmlString={htmlString} onAnswer={setIsAccepted} />
 }
