@@ -1,13 +1,19 @@
 import { useHistory } from 'kits/router/AppRouter'
-import { nativeShell } from 'kits/session-native/nativeShell'
+import { type NativeShell, nativeShell } from 'kits/session-native/nativeShell'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { handlePushNotification, handlePushNotificationError } from './push/handlePushNotification'
 import { pushRegistration } from './push/pushRegistration'
 
-const register = (token: string) => {
-  const { device, build } = nativeShell()
+/** By which the phone's push service knows the device. */
+const tokens = new WeakMap<NonNullable<NativeShell['push']>, string>()
+
+/** Has the server send its messages to the phone, as soon as that has a token. */
+const registerDevice = () => {
+  const { device, build, push } = nativeShell()
+  const token = push && tokens.get(push)
+  if (!token) return
   pushRegistration({
     uuid: device?.uuid,
     device_token: token,
@@ -33,17 +39,21 @@ export function useNativePushNotifications() {
   const { cdn_url: cdnUrl } = useAppSettings()
 
   const initializeNativePushNotifications = () => {
-    const pushNotification = nativeShell().push?.start({
+    const { push } = nativeShell()
+    const pushNotification = push?.start({
       android: { icon: 'notif_icon' },
       ios: { alert: true, badge: true, sound: true },
     })
     if (!pushNotification) return
-    pushNotification.on('registration', ({ token }) => register(token))
+    pushNotification.on('registration', ({ token }) => {
+      tokens.set(push!, token)
+      registerDevice()
+    })
     pushNotification.on('notification', (data) =>
       handlePushNotification({ data, pushNotification, history, enqueueSnackbar, cdnUrl }),
     )
     pushNotification.on('error', handlePushNotificationError)
   }
 
-  return { initializeNativePushNotifications, deregisterDevice }
+  return { initializeNativePushNotifications, registerDevice, deregisterDevice }
 }

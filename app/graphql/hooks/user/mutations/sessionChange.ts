@@ -1,6 +1,6 @@
 import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { endSession, STAYED_WITHOUT_SESSION } from 'kits/session-native/deadSession'
-import { getCookie, setCookie } from 'kits/session-native/keyStore'
+import { getCookie, getSessionKey, setCookie } from 'kits/session-native/keyStore'
 import { forgetOwner } from 'kits/session-native/luggage'
 import { forgetMember } from 'kits/session-native/memberValues'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
@@ -63,7 +63,7 @@ export interface SessionChangeOptions {
 
 /** Changes to the session that `ask` brings, once the member's own work is safe. Resolves with whether it did. */
 export function useSessionChange({ isToldByCaller = false, startAt }: SessionChangeOptions = {}) {
-  const { deregisterDevice } = useNativePushNotifications()
+  const { registerDevice, deregisterDevice } = useNativePushNotifications()
   const goOnAs = useGoingOn(startAt)
   const [runAlone] = useState(oneAtATime)
   const [loading, setLoading] = useState(false)
@@ -74,6 +74,7 @@ export function useSessionChange({ isToldByCaller = false, startAt }: SessionCha
     runAlone(async () => {
       setLoading(true)
       setError(undefined)
+      const own = getSessionKey()
       try {
         await deliverUnsavedWork()
         await deregisterDevice()
@@ -81,6 +82,7 @@ export function useSessionChange({ isToldByCaller = false, startAt }: SessionCha
         await goOnAs(await ask(), wasActing)
         return true
       } catch (failure) {
+        if (getSessionKey() === own) registerDevice() // the answer to its deregistration may have got lost, too
         setError(failure as Error)
         if (!isToldByCaller) enqueueError(accountNotChanged)
         return false
