@@ -59,7 +59,10 @@ function useOpenRoom(id: number) {
     id,
     useCallback(() => void readRoomAgain(client, id), [client, id]),
   )
-  useEffect(() => () => forgetMissingRoom(client, id), [client, id])
+  useEffect(() => {
+    void readRoomAgain(client, id, { queryDeduplication: true }) // the member may have been removed since it was read
+    return () => forgetMissingRoom(client, id)
+  }, [client, id])
   const [held, setHeld] = useState(data)
   if (data.id === id && data !== held) setHeld(data)
   const isMissing = data.id !== id && !loading

@@ -110,12 +110,32 @@ test('who opens a room that there is not to show is led on, and a reload that fa
   await leadsTo('/rooms/99/posts/1', '/')
   await screen.findByText("This room doesn't exist, or you may not see it.")
 
-  act(() => history.push('/rooms/1'))
   tenant.reply('GetRoomWithoutMembers', { error: 'Not now' })
+  act(() => history.push('/rooms/1'))
   await act(() => client.refetchQueries({ include: ['GetRoomWithoutMembers'] }).catch(() => {}))
   await screen.findByText('Not now')
   expect([address(), room().renderComponent]).toEqual(['/rooms/1', true])
   await leadsTo('/rooms/3', '/')
+})
+
+test('who comes back to a room sees at once what is known of it, and then what they are there by now', async () => {
+  const { drawn, room, history, address, tenant, go, sent } = await openRoom('/rooms/1')
+  const [first] = tenant.data.rooms
+  const reads = () => sent.filter((operation) => 'GetRoomWithoutMembers' in operation).length
+  expect([room().subscribed, reads()]).toEqual([false, 1])
+  act(() => history.push('/'))
+  first!.subscriberIds = [1]
+  drawn.length = 0
+  await go('/rooms/1')
+  expect([drawn[0]!.subscribed, drawn[0]!.loading]).toEqual([false, false])
+  await expect.poll(() => room().subscribed).toBe(true)
+  expect(reads()).toBe(2)
+
+  act(() => history.push('/'))
+  tenant.data.rooms = tenant.data.rooms.filter((each) => each !== first)
+  await go('/rooms/1')
+  await expect.poll(address).toBe('/')
+  await screen.findByText("This room doesn't exist, or you may not see it.")
 })
 
 test('an open room follows what others make of it, and is left when it is gone, but not with unsaved words', async () => {

@@ -6,9 +6,13 @@ import type { SavedPost } from '~/_components/Post/PostContext/types'
  */
 export type CommentAccess = 'open' | 'turnedOff' | 'archived' | 'deleted' | 'gone' | 'unsure'
 
-export function accessOf(post: SavedPost | null | undefined, isCurrent = true, isRoomGone = false): CommentAccess {
+export function accessOf(
+  post: SavedPost | null | undefined,
+  isCurrent = true,
+  isClosedToMember = false,
+): CommentAccess {
   if (post?.deleted) return 'deleted'
-  if (isRoomGone) return 'gone'
+  if (isClosedToMember) return 'gone'
   if (post?.archived) return 'archived'
   if (post?.prohibitComments) return 'turnedOff'
   return isCurrent ? 'open' : 'unsure'

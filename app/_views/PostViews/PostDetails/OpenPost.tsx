@@ -11,6 +11,8 @@ import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
 import { type GonePost, useLeaveGonePost } from './useLeaveGonePost'
 
 export interface OpenPostProps extends Omit<GonePost, 'isRoomGone'> {
+  /** Removed, or not for this member. */
+  isRefused: boolean
   postId: number
   /** Null until something is known of it. */
   post?: SavedPost | null
@@ -38,8 +40,8 @@ export default function OpenPost({
   const { isRoomGone } = useRoomPostListContext()
   return (
     <PostContextProvider mode={ModeTypes.view} savedPost={post} isPrivate={!!post?.isPrivate} {...read}>
-      <PostConversation postId={postId} access={accessOf(post, isCurrent, isRoomGone)}>
-        <UnlessGone isDeleted={isDeleted} isRefused={isRefused} isRoomGone={isRoomGone}>
+      <PostConversation postId={postId} access={accessOf(post, isCurrent, isRoomGone || isRefused)}>
+        <UnlessGone isDeleted={isDeleted} isRoomGone={isRoomGone}>
           <ActionButtonsVisibilityContextProvider>
             <RequiredFieldsContextProvider>
               <TranslatedPostProvider>

@@ -105,6 +105,23 @@ test('a post that the server refuses leads home; without a line it can be tried 
   await expect.poll(() => history.location.pathname).toBe('/home')
 })
 
+test.each([
+  ['refuses it', { error: 'No access' }, '/home'],
+  ['has it no more', { body: { data: { getPost: null } } }, '/home'],
+  ['has a problem', { error: 'Internal server error' }, `${LIST}/1`],
+])('who comes back to a post that they have read before, while the server %s', async (_, answer, path) => {
+  const { tenant, history, open } = draw()
+  await open(1)
+  await findText()
+  act(() => history.push(LIST))
+  tenant.reply('GetPost', answer)
+  await open(1)
+  await screen.findByText(path === '/home' ? 'This is gone, or not open to you.' : /^The server has a problem/)
+  await expect.poll(() => history.location.pathname).toBe(path)
+  expect(screen.queryAllByText(/The new timetable holds/)).toHaveLength(path === '/home' ? 0 : 1)
+  expect(screen.queryByText('No access')).toBeNull()
+})
+
 test('an open post stays where a later read fails, whatever the reason', async () => {
   const { tenant, client, history, line, open } = draw()
   await open(1)

@@ -13,7 +13,6 @@ import { pathOfList } from '../pathOfList'
 
 export interface GonePost {
   isDeleted: boolean
-  isRefused: boolean
   /** With the room whose screen shows it, which says so. */
   isRoomGone: boolean
 }
@@ -25,11 +24,11 @@ const CHANGES = 'changes-of-gone-post'
  * Takes the member away from the post around when it is there no more, and returns whether it does. What they are changing
  * in it, or writing below it, stays and can be copied until they end that.
  */
-export function useLeaveGonePost({ isDeleted, isRefused, isRoomGone }: GonePost) {
+export function useLeaveGonePost({ isDeleted, isRoomGone }: GonePost) {
   const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
   const writing = useCommentWriting()
   // By what the writing knows, which has had its fields hand over the last words first.
-  const isGone = useIsPostGone() || isRefused
+  const isGone = useIsPostGone()
   const isKept = useGlobalCommentContext((state) => state.isKept)
   const isLeft = isGone && !isEdited && !isKept
 

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useLocation } from 'react-router'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
-import { refusalOf } from '~/graphql/client/failurePhrase'
+import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 
@@ -15,15 +15,26 @@ function useLasting<Value>(value: Value | null | undefined) {
   return value ?? lasting
 }
 
+/** The first value that there was. */
+function useFirst<Value>(value: Value | undefined) {
+  const [first, keep] = useState(value)
+  if (first === undefined && value !== undefined) keep(value)
+  return first ?? value
+}
+
 /**
- * The post on the screen, kept up to date. What a list or an earlier visit knows of it shows at once. When it has come in
- * full it stays, whatever becomes of later reads: somebody may be writing below it.
+ * The post on the screen, kept up to date. What a list or an earlier visit knows of it shows at once, unless the server
+ * refuses it now. When it has come in full during this visit it stays, whatever becomes of later reads: somebody may be
+ * writing below it.
  */
 export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
   const { data, loading, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
   const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
   const failure = useLasting(error) // until another try has succeeded
+  const isRefusedNow = isMissing || isReadRefused(error)
+  /** Removed, or not for this member. Without a line nobody knows. */
+  const isRefused = useFirst(loading || (error && !isRefusedNow) ? undefined : isRefusedNow) ?? false
 
   usePostPublishedSubscription({ postId })
   const refetchPost = useCallback(() => refetch().catch(() => {}), [refetch])
@@ -31,19 +42,20 @@ export function useOpenPost(postId: number) {
   // A notice may lead to the post that is open already. Only a read tells the server that it has been seen.
   const { key: visit, search: filters } = useLocation()
   const isInAddress = Number(useRouteParams().postId) === postId
-  const known = useRef(visit)
+  const lastVisit = useRef(visit)
   useEffect(() => {
-    if (visit !== known.current && isInAddress && !filters) void refetchPost()
-    known.current = visit
+    if (visit !== lastVisit.current && isInAddress && !filters) void refetchPost()
+    lastVisit.current = visit
   }, [visit, isInAddress, filters, refetchPost])
 
   const { enqueueError } = useErrorSnackbar()
   const isFull = !!full
   useEffect(() => {
-    if (isFull && (error || isMissing)) enqueueError(error ?? <Translate id="err_removed" />)
-  }, [error, isMissing, isFull, enqueueError])
+    if (isFull && !isRefused && (error || isMissing)) enqueueError(error ?? <Translate id="err_removed" />)
+  }, [error, isMissing, isFull, isRefused, enqueueError])
 
-  const post = full ?? (data as SavedPost | null | undefined)
+  const known = useLasting(data as SavedPost | null | undefined)
+  const post = full ?? known
   return {
     post,
     loading: !full && !failure,
@@ -52,7 +64,6 @@ export function useOpenPost(postId: number) {
     error: full ? undefined : failure,
     refetchPost,
     isDeleted: !!post?.deleted,
-    /** Removed, or not for this member. */
-    isRefused: !full && (isMissing || refusalOf(error).length > 0),
+    isRefused,
   }
 }
