@@ -13,6 +13,8 @@ import { useTranslate } from '~/_translate/useTranslate'
 /** Most forms open with their screen, and take their words back until then, in ms. */
 const PATIENCE = 2000
 
+/** It stays for long, and would cover what is in a dialog. */
+const BehindDialogs = styled('div')({ 'body:has([aria-modal=true]) &': { display: 'none' } })
 const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' })
 const Row = styled('li')({
   display: 'flex',
@@ -91,7 +93,11 @@ export default function LeftFormsNotice() {
         key,
         persist: true,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
-        content: () => <Toast id={key} persist text={<Forms onDrop={(...form) => askToDrop(...form)} />} />,
+        content: () => (
+          <BehindDialogs>
+            <Toast id={key} persist text={<Forms onDrop={(...form) => askToDrop(...form)} />} />
+          </BehindDialogs>
+        ),
       })
     }, PATIENCE)
     return () => {
