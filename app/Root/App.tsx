@@ -1,11 +1,8 @@
 import { useApolloClient } from '@apollo/client/react'
 import { PageLoader } from 'kits/loaders/loaderIndex'
-import { askForFailedPictures } from 'kits/react-tools/failedPictures'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect } from 'react'
-import { readLostAgain } from '~/graphql/client/readLostAgain'
-import { onReconnect } from '~/graphql/client/websocket/transports'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { useUnsentFilmEnds } from '~/graphql/hooks/tracking/mutations/useUnsentFilmEnds'
@@ -18,6 +15,7 @@ import { ChatUploadsGuard } from './ChatUploadsGuard'
 import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
+import { useCompletedPage } from './useCompletedPage'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
 export { fetchFrame } from '~/navigation/Navigator'
@@ -41,14 +39,8 @@ export default function App() {
   const { settings, refetch } = useSettings()
   const { isAuthenticatedVersion } = settings
   useAppSettingsChangedSubscription()
+  useCompletedPage()
   const client = useApolloClient()
-  useEffect(() => {
-    const completePage = () => {
-      askForFailedPictures()
-      readLostAgain(client)
-    }
-    return onReconnect(completePage)
-  }, [client])
   const { setLoggedIn } = useRootContext()
   useEffect(() => {
     if (isAuthenticatedVersion) return
