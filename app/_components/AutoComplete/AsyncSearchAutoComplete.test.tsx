@@ -29,7 +29,8 @@ test('what the last search found is offered, however late the answers to earlier
   expect(options()).toEqual(['Searching...'])
   await waitFor(() => expect(options()).toContain('Ben Okafor'), { timeout: 2000 })
   const found = options()
-  await new Promise((done) => setTimeout(done, 300))
+  fireEvent.change(field, { target: { value: 'ben ' } }) // as phones do
+  await new Promise((done) => setTimeout(done, 600))
   expect(options()).toEqual(found)
   expect(sent).toMatchObject([
     { SearchWithPagination: { input: { searchText: '' } } },

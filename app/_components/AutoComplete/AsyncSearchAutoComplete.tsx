@@ -48,7 +48,7 @@ export function AsyncSearchAutoComplete({
       onInputChange={(_, text) => searchFor(text)}
       {...rest}
       onFocus={(event) => {
-        searchFor(event.target.value)
+        searchFor(event.target.value.trim())
         onFocus?.(event)
       }}
     />

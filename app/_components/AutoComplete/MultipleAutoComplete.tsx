@@ -116,8 +116,10 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     onInputChange(...change)
   }, 500)
 
+  /** What is looked for: phones add a blank behind each word. */
+  const wanted = text.trim()
   const heldBack = useContext(HeldBack)
-  useHeldBack(() => (autoSelect && text.trim() ? typed : undefined))
+  useHeldBack(() => (autoSelect && wanted ? typed : undefined))
 
   /** There is nothing to choose from, and so no list before somebody types. */
   const takesTextsOnly = allowCreateOption && options === none
@@ -129,7 +131,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     text,
     allowCreateOption,
     isAsync,
-    isOutdated: isAsync && (!!loading || (!!text && text !== reportedText)),
+    isOutdated: isAsync && (!!loading || (!!wanted && wanted !== reportedText)),
     failure: hasFailed ? failure : undefined,
   })
   useFilledList({ options, value, suppressionList, loading, fetchMore: inMobileModal ? undefined : fetchMore })
@@ -152,7 +154,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const handleOnInputChange: KitProps['onInputChange'] = (event, next, reason) => {
     setText(next)
     setError(undefined)
-    reportText(event, next, reason)
+    if (next.trim() !== wanted) reportText(event, next.trim(), reason)
   }
 
   const getChanged = (change: Pick<Change, 'newValue' | 'reason' | 'option'>) =>
@@ -161,7 +163,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const handleOnChange: KitProps['onChange'] = (_, newValue, reason, details) => {
     if (typeof details?.option === 'object' && details.option.type === SEARCH_AGAIN) {
       setText(text) // the UI kit has just emptied the field
-      reportText(null, text, 'input')
+      reportText(null, wanted, 'input')
       return reportText.flush()
     }
     if (!inMobileModal && (reason === 'selectOption' || reason === 'createOption')) setOpen(false)
@@ -241,7 +243,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           size="small"
           openOnFocus={inMobileModal}
           inputValue={text}
-          open={isOpen && !(takesTextsOnly && !text.trim())}
+          open={isOpen && !(takesTextsOnly && !wanted)}
           onOpen={() => setOpen(true)}
           onClose={() => setOpen(false)}
           // with its own closing the UI kit forgets the highlighted row when the next page is asked for

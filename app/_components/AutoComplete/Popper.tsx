@@ -2,6 +2,7 @@ import KitPopper, { type PopperProps as KitPopperProps } from '@mui/material/Pop
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { besideField } from './besideField'
 import { optionListLook } from './optionListLook'
 import { useOnScrollPagination } from './useOnScrollPagination'
 
@@ -11,16 +12,16 @@ export interface PopperProps extends KitPopperProps {
 
 const Floating = styled(KitPopper)(({ theme }) => [
   optionListLook(theme),
-  { '.MuiAutocomplete-paper, .MuiAutocomplete-listbox': { maxHeight: '22rem' } },
+  { '.MuiAutocomplete-paper, .MuiAutocomplete-listbox': { maxHeight: 'min(22rem, var(--room-for-list, 100vh))' } },
 ])
 
-// A dialog, which scrolls when it is too high, doesn't cut off the list: only the window's edge counts.
-const windowOnly = { altBoundary: false }
 const placing = {
   strategy: 'fixed' as const,
   modifiers: [
-    { name: 'flip', options: windowOnly },
-    { name: 'preventOverflow', options: windowOnly },
+    besideField,
+    { name: 'flip', enabled: false },
+    // A dialog, which scrolls when it is too high, doesn't cut off the list: only the window's edge counts.
+    { name: 'preventOverflow', options: { altBoundary: false } },
   ],
 }
 

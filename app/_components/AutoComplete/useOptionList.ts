@@ -61,7 +61,7 @@ export function useOptionList({
   const [drawn, setDrawn] = useState({ text, rows: ROWS })
   const rows = drawn.text === text ? drawn.rows : ROWS
   const filterOptions = useMemo(
-    () => (isAsync ? showAll : createFilterOptions<SearchEntity>({ limit: rows })),
+    () => (isAsync ? showAll : createFilterOptions<SearchEntity>({ limit: rows, trim: true })),
     [isAsync, rows],
   )
   const onScroll = ({ currentTarget: { scrollTop, scrollHeight, clientHeight } }: UIEvent) => {
@@ -87,5 +87,7 @@ export function useOptionList({
     else if (list.current && list.current.scrollTop !== offset.current) list.current.scrollTop = offset.current
   })
 
-  return { filteredOptions, shownOptions, filterOptions, listProps: { ref: list, onScroll, onPointerDownCapture } }
+  // Tab goes on to the next field: browsers would stop at a list that scrolls, which closes as the field is left.
+  const listProps = { ref: list, tabIndex: -1, onScroll, onPointerDownCapture }
+  return { filteredOptions, shownOptions, filterOptions, listProps }
 }

@@ -26,7 +26,6 @@ test('members are searched, paged, pasted, and on a phone picked over the whole 
   await expectSound(page, page.getByRole('main'), 'open list')
   await options.first().hover()
   await page.mouse.wheel(0, 100)
-  await options.nth(19).scrollIntoViewIfNeeded()
   await page.mouse.wheel(0, 1000)
   await expect.poll(() => options.count()).toBe(40)
 
@@ -48,4 +47,26 @@ test('members are searched, paged, pasted, and on a phone picked over the whole 
   await dialog.getByRole('button', { name: 'Done' }).click()
   await dialog.waitFor({ state: 'detached' })
   expect((await chosen.allInnerTexts()).slice(0, 3).map((text) => text.split('\n').at(-1))).toEqual(picked)
+})
+
+test('an open list keeps its side while somebody types, and Tab goes past it to the next field', async ({
+  page,
+  server: { tenant },
+}) => {
+  await page.setViewportSize({ width: 1280, height: 760 })
+  await openWorkbench(page, tenant, 'autocomplete')
+  const list = page.getByRole('listbox')
+  const field = page.getByRole('combobox', { name: 'Up to three of a thousand' })
+  const isAbove = async () => (await list.boundingBox())!.y < (await field.boundingBox())!.y
+  await field.click()
+  await expect.poll(isAbove).toBe(true)
+  await page.keyboard.type('Group 999 ')
+  await expect.poll(() => list.getByRole('option').allInnerTexts()).toEqual(['Group 999'])
+  expect(await isAbove()).toBe(true)
+
+  await page.getByRole('combobox', { name: 'Members' }).click()
+  await expect.poll(() => list.getByRole('option').count()).toBeGreaterThan(10)
+  await page.keyboard.press('Tab')
+  const next = page.getByRole('combobox', { name: 'One member or group' })
+  await expect.poll(() => next.evaluate((element) => element === document.activeElement)).toBe(true)
 })
