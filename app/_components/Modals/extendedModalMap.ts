@@ -1,5 +1,6 @@
 import { lazyModalBody, MissingBodyWithWayOut } from 'kits/editor/modals/modalIndex'
 import type { ExtendedModalMap } from './ModalBodies'
+import { CloseOffer } from './modalBodies/CloseOffer'
 
 const MenuEditConfirmBody = lazyModalBody(
   () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuSaveConfirmBody'),
@@ -43,15 +44,13 @@ export const extendedModalMap = {
   dataSetSettings: lazyModalBody(() => import('./modalBodies/DataSetSettingsModalBody')),
   dateRange: lazyModalBody(() => import('~/_views/EngagementAnalyticsView/DateRangeModalBody')),
   deleteForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/DeleteFormModalBody')),
-  downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
+  downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody'), { Close: CloseOffer }),
   downloadReport: lazyModalBody(() => import('./modalBodies/DownloadReportModalBody')),
   editMenuItem: lazyModalBody(
     () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuEditorEditItemModalBody'),
   ),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),
-  emailTemplateEditor: lazyModalBody(() => import('./modalBodies/EmailTemplateEditorModalBody'), {
-    Missing: MissingBodyWithWayOut,
-  }),
+  emailTemplateEditor: lazyModalBody(() => import('./modalBodies/EmailTemplateEditorModalBody')),
   expandGridRow: lazyModalBody(() => import('~/_views/AuditLogView/ExpandedGridRowModalBody')),
   externalSync: lazyModalBody(() => import('./modalBodies/ExternalSyncModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
@@ -116,5 +115,5 @@ export const extendedModalMap = {
   UserProfileModalBody: lazyModalBody(() => import('./modalBodies/UserProfileModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
   ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody'), { Missing: MissingBodyWithWayOut }),
-  zoomVideo: lazyModalBody(() => import('./modalBodies/ZoomVideoModalBody'), { Missing: MissingBodyWithWayOut }),
+  zoomVideo: lazyModalBody(() => import('./modalBodies/ZoomVideoModalBody')),
 } satisfies ExtendedModalMap

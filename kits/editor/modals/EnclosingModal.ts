@@ -15,6 +15,8 @@ export interface EnclosingModal {
   readTitle: () => string | null | undefined
   /** What is asked before its member closes it. */
   questions: Set<Question>
+  /** The frame has no close button: that of the body has to do. */
+  closesInBody: boolean
 }
 
 export const EnclosingModal = createContext<EnclosingModal | undefined>(undefined)

@@ -18,12 +18,12 @@ export interface ModalEntryProps {
 export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps) {
   const closeModal = useCallback(() => closeEntry(entry.id), [closeEntry, entry.id])
   const titleId = useId()
-  const { title } = entry.modalProps
+  const { title, fullScreen = false, permanent } = entry.modalProps
   const readTitle = useCallback(
     () => (typeof title === 'string' ? title : document.getElementById(titleId)?.textContent),
     [title, titleId],
   )
-  const { enclosing, leaveModal } = useGuardedClose(closeModal, readTitle)
+  const { enclosing, leaveModal } = useGuardedClose(closeModal, { readTitle, closesInBody: fullScreen && !permanent })
   const bodyTitleId = title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
   // The frame hears each message of the bus. Drawn anew with it, a body that sends one itself would never come to rest.

@@ -1,5 +1,6 @@
 import { lazyModalBody } from './lazyModalBody'
 import { MissingBodyWithWayOut } from './MissingBodyWithWayOut'
+import { ClosePage } from './modalBodies/ClosePage'
 import type { BaseModalType, ModalBody } from './modalTypes'
 
 /** The bodies that every modal stack knows. */
@@ -10,6 +11,6 @@ export const baseModalMap: Record<BaseModalType, ModalBody> = {
     Missing: MissingBodyWithWayOut,
   }),
   fullScreenEditor: lazyModalBody(() => import('kits/editor/fullScreen/FullScreenEditorModalBody')),
-  iframe: lazyModalBody(() => import('./modalBodies/IframeModalBody')),
+  iframe: lazyModalBody(() => import('./modalBodies/IframeModalBody'), { Close: ClosePage }),
   information: lazyModalBody(() => import('./modalBodies/InformationModalBody')),
 }

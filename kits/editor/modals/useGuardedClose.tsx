@@ -7,7 +7,10 @@ import { useModalContext } from './ModalContext'
 import { BaseModalType } from './modalTypes'
 
 /** For the frame of a modal: its member closes it at once, or after a yes to what its elements ask. */
-export function useGuardedClose(closeModal: () => void, readTitle: EnclosingModal['readTitle']) {
+export function useGuardedClose(
+  closeModal: () => void,
+  { readTitle, closesInBody }: Pick<EnclosingModal, 'readTitle' | 'closesInBody'>,
+) {
   const { openModal } = useModalContext()
   const title = useText('unsaved_content', 'Unsaved Content')
   const [questions] = useState(() => new Set<Question>())
@@ -39,8 +42,8 @@ export function useGuardedClose(closeModal: () => void, readTitle: EnclosingModa
   }, [message, sentBefore, leaveModal])
 
   const enclosing = useMemo<EnclosingModal>(
-    () => ({ closeModal, leaveModal, readTitle, questions }),
-    [closeModal, leaveModal, readTitle, questions],
+    () => ({ closeModal, leaveModal, readTitle, questions, closesInBody }),
+    [closeModal, leaveModal, readTitle, questions, closesInBody],
   )
   return { enclosing, leaveModal }
 }

@@ -1,17 +1,13 @@
-import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { Icon } from 'kits/icons/iconIndex'
 import { isIOS } from 'kits/session-native/device'
-import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { operator } from 'kits/session-native/operator'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
-import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
 import { useEffect, useState } from 'react'
 import type { Location } from 'react-router'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
+import { CloseOffer } from './CloseOffer'
 
 const SHOW_CLOSE_BUTTON_TIMEOUT = 5000
 
@@ -36,16 +32,6 @@ const Column = styled('div')(({ theme }) => ({
 }))
 const Logo = styled('img')({ maxWidth: '12rem', maxHeight: '8rem' })
 const Badge = styled('img')({ display: 'block', height: '3.5rem', minWidth: '10rem', objectFit: 'contain' })
-const Close = styled(Icon)(({ theme }) => ({
-  position: 'fixed',
-  right: '1rem',
-  bottom: '1rem',
-  border: `1px solid ${theme.color.neutral[200]}`,
-  borderRadius: '50%',
-  background: theme.color.white,
-  animation: `${fadeIn} 2000ms`,
-}))
-
 interface DownloadOverlayModalBodyProps extends ModalBodyProps {
   /** Where the phone app is to open. */
   location: Pick<Location, 'pathname' | 'search' | 'hash'>
@@ -54,7 +40,6 @@ interface DownloadOverlayModalBodyProps extends ModalBodyProps {
 /** Offers the phone app to a member who reads the web client on a phone. */
 export default function DownloadOverlayModalBody({ location, closeModal, titleId }: DownloadOverlayModalBodyProps) {
   const { app_name, app_logo, mobile_info = {} } = useAppSettings()
-  const [, setDismissed] = useLocalStorage<number>(LocalStorageKey.downloadOverlayDismissed)
   const [canClose, setCanClose] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setCanClose(true), SHOW_CLOSE_BUTTON_TIMEOUT)
@@ -74,11 +59,6 @@ export default function DownloadOverlayModalBody({ location, closeModal, titleId
         storeLink: mobile_info.android_app_link,
         appLink: mobile_info.android_native_link,
       }
-  const closeText = useTranslate({ id: 'close', defaultText: 'Close' })
-  const close = () => {
-    setDismissed(1)
-    closeModal()
-  }
   return (
     <Column>
       <Logo id={titleId} src={app_logo} alt={app_name} />
@@ -101,7 +81,7 @@ export default function DownloadOverlayModalBody({ location, closeModal, titleId
           </T4>
         </a>
       )}
-      {canClose && <Close icon={faXmark} size={3} label={closeText} onClick={close} />}
+      {canClose && <CloseOffer closeModal={closeModal} />}
     </Column>
   )
 }

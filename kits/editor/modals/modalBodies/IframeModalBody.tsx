@@ -6,8 +6,8 @@ import { ownPath } from 'kits/router/ownPath'
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef, useState } from 'react'
-import { CloseButton } from '../CloseButton'
 import { useModalContext } from '../ModalContext'
+import { ClosePage } from './ClosePage'
 
 const Area = styled('div')({ position: 'relative', width: '100%', height: '100%' })
 
@@ -41,12 +41,6 @@ export default function IframeModalBody({ src, title, titleId }: IframeModalBody
     return () => window.removeEventListener('message', obey)
   }, [history, closeModal])
 
-  const close = () => {
-    closeModal()
-    // The visit may have begun here: before it lies no screen of the client.
-    if (history.location.key === 'default') history.replace('/')
-    else history.goBack()
-  }
   return (
     <Area>
       {/* The attribute tells the bridge of all framed pages what it may leave to this modal. */}
@@ -59,7 +53,7 @@ export default function IframeModalBody({ src, title, titleId }: IframeModalBody
         onLoad={() => setIsLoaded(true)}
       />
       {!isLoaded && <Loader size={100} />}
-      <CloseButton isDisc onClick={close} />
+      <ClosePage />
     </Area>
   )
 }
