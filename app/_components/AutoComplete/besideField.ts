@@ -17,12 +17,14 @@ export const besideField = {
   enabled: true,
   phase: 'main',
   fn({ state }: Placing) {
-    const field = state.elements.reference.getBoundingClientRect()
+    const { reference, popper } = state.elements
+    const field = reference.getBoundingClientRect()
     const { offsetTop: start, height } = window.visualViewport ?? { offsetTop: 0, height: window.innerHeight }
-    const above = field.top - start - GAP
+    const headerEnd = reference.closest('main')?.getBoundingClientRect().top ?? 0 // it lies over all but dialogs
+    const above = field.top - Math.max(start, headerEnd) - GAP
     const below = start + height - field.bottom - GAP
     const isBelow = below >= Math.min(ENOUGH, above)
-    state.elements.popper.style.setProperty('--room-for-list', `${Math.max(0, isBelow ? below : above)}px`)
+    popper.style.setProperty('--room-for-list', `${Math.max(0, isBelow ? below : above)}px`)
     const placement = isBelow ? 'bottom-start' : 'top-start'
     if (state.placement === placement) return
     state.placement = placement
