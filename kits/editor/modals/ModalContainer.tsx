@@ -3,10 +3,11 @@ import Modal from '@mui/material/Modal'
 import Slide from '@mui/material/Slide'
 import { useDarkMode } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import type { ReactNode } from 'react'
+import type { MouseEvent, ReactNode } from 'react'
 import { CloseButton } from './CloseButton'
 import { Box, Content, FullScreen, Title } from './frameStyles'
 import { ModalContainerType, type ModalProps, ModalTransition } from './modalTypes'
+import { useLeftField } from './useLeftField'
 
 interface ModalContainerProps extends ModalProps {
   /** The number of modals below this one. */
@@ -20,6 +21,7 @@ interface ModalContainerProps extends ModalProps {
 // the phone shell's web view may know it by its older name only
 const blur = { backdropFilter: 'blur(0.5rem)', WebkitBackdropFilter: 'blur(0.5rem)' }
 const overOpenMenus = { zIndex: 15_000 }
+const keepFocus = (press: MouseEvent) => press.preventDefault()
 
 /** The frame of a modal. It holds the focus while it is on top, and gives it back to the opener. */
 export function ModalContainer({
@@ -30,6 +32,7 @@ export function ModalContainer({
   noPadding = false,
   hideCloseButton = false,
   permanent = false,
+  unasked = false,
   blurBackground = false,
   onTop = blurBackground,
   containerType = ModalContainerType.classic,
@@ -42,13 +45,15 @@ export function ModalContainer({
 }: ModalContainerProps) {
   const { isMobile } = useMobileDesktopMedia()
   const [isDark] = useDarkMode()
+  const { frame: dialogRef, isWriting } = useLeftField(unasked)
 
   const isClassic = containerType === ModalContainerType.classic
   const hasTitle = isClassic && !fullScreen && !!title
   const unseenTitle = !hasTitle && typeof title === 'string' ? title : undefined
   const dialog = {
+    ref: dialogRef,
     role: 'dialog',
-    'aria-modal': true,
+    'aria-modal': !isWriting,
     'aria-labelledby': unseenTitle ? undefined : titleId,
     'aria-label': unseenTitle,
   }
@@ -75,6 +80,8 @@ export function ModalContainer({
       open
       style={onTop ? overOpenMenus : undefined}
       onClose={() => permanent || onClose()}
+      disableAutoFocus={isWriting}
+      onMouseDown={isWriting ? keepFocus : undefined}
       slotProps={{
         // what is to be unreadable must not show for a moment
         backdrop: blurBackground ? { transitionDuration: 0, sx: blur } : { transitionDuration: 150 },

@@ -7,7 +7,7 @@ import { useEnclosingModal } from './EnclosingModal'
 import type { ModalBodyProps } from './modalTypes'
 
 export const BodyLoader = () => (
-  <div style={{ position: 'relative', width: '10rem', height: '8rem' }}>
+  <div style={{ position: 'relative', width: '10rem', height: '8rem', margin: '0 auto' }}>
     <Loader size={120} />
   </div>
 )

@@ -29,6 +29,8 @@ export interface ModalProps {
   hideCloseButton?: boolean
   /** Only its body or its opener can close it. */
   permanent?: boolean
+  /** It opens by itself, and leaves the focus to whoever is writing in a field. */
+  unasked?: boolean
   /** Lies over open menus and toasts, too: a notice that was pressed would cover the question that it leads to. */
   onTop?: boolean
   /** The same, and blurs all of it. */

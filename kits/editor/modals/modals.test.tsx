@@ -197,6 +197,39 @@ test('a permanent modal can be left while its code does not come', async () => {
   expect(shown()).toEqual([])
 })
 
+test('a full-screen modal can be closed while its code does not come', async () => {
+  draw()
+  const Late = lazyModalBody<ModalBodyProps>(() => new Promise(() => {}))
+  act(() => modals.openModal(undefined, { title: 'picker', fullScreen: true }, undefined, Late))
+  await userEvent.click(await screen.findByRole('button', { name: 'Close' }))
+  expect(screen.queryByRole('dialog')).toBeNull()
+
+  act(() => modals.openModal(undefined, { title: 'lock', fullScreen: true, permanent: true }, undefined, Late))
+  await screen.findByRole('dialog', { name: 'lock' })
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
+})
+
+const Field = () => <textarea aria-label="Text" />
+
+test('a modal that nobody has asked for leaves the focus in the field where somebody writes', async () => {
+  draw()
+  await userEvent.click(screen.getByText('Opener'))
+  act(() => modals.openModal(undefined, { title: 'report' }, {}, Field))
+  const field = await screen.findByRole('textbox')
+  await userEvent.type(field, 'not ')
+  await open('notice', { permanent: true, unasked: true })
+  await userEvent.click(screen.getByRole('heading', { name: 'notice' })) // by chance
+  await new Promise((done) => setTimeout(done, 100))
+  await userEvent.keyboard('there')
+  act(() => modals.closeModal())
+  await userEvent.keyboard('!')
+  expect(field).toHaveProperty('value', 'not there!')
+
+  const notice = await open('notice', { permanent: true, unasked: true })
+  await userEvent.tab()
+  expect(notice.contains(document.activeElement), 'left by keyboard').toBe(true)
+})
+
 describe('a confirmation', () => {
   const confirm = async (confirmAction: () => unknown) => {
     draw()

@@ -64,7 +64,7 @@ export function useOnNetworkConnection() {
   const openNotice = useEffectEvent(() =>
     openModal(
       undefined,
-      { permanent: true },
+      { permanent: true, unasked: true },
       { paragraphs: [offlineMessage], hideShowButton: true, leftIcon: faPlugCircleXmark },
       // Named by its type, the body would be fetched now, over the connection that is gone.
       InformationModalBody,
