@@ -37,7 +37,13 @@ const nothing: Content = { name: { id: 'side_panel', defaultText: 'Side panel' }
 
 const Box = styled('div')({ position: 'relative', height: '100%', outline: 0 })
 const Scroller = styled('div')({ height: '100%', overflow: 'auto' })
-const CloseIcon = styled(Icon)({ position: 'absolute', top: '0.5rem', right: '0.5rem', zIndex: 11 })
+const CloseIcon = styled(Icon)({
+  position: 'absolute',
+  top: '0.5rem',
+  right: '0.5rem',
+  zIndex: 11,
+  '&:focus-visible': { transform: 'none !important' }, // it may have scrolled away with the head of the screen
+})
 
 /** What the open right drawer shows. */
 export function RightDrawerContents() {
@@ -54,7 +60,12 @@ export function RightDrawerContents() {
   }
   return (
     <Box role="dialog" aria-label={useTranslate(name)} {...useLentFocus<HTMLDivElement>()}>
-      <CloseIcon icon={faXmark} label={useTranslate({ id: 'close', defaultText: 'Close' })} onClick={close} />
+      <CloseIcon
+        icon={faXmark}
+        label={useTranslate({ id: 'close', defaultText: 'Close' })}
+        onClick={close}
+        data-in-head
+      />
       <Scroller>
         <ErrorBoundary>
           <StaysOverRoutes value={true}>

@@ -1,4 +1,7 @@
 import type { Theme } from '@mui/material/styles'
+import { noop } from 'es-toolkit'
+import { afterPress } from 'kits/react-tools/afterPress'
+import { LOW_WINDOW } from './lowWindow'
 
 /** What the page keeps clear for the buttons at its end. */
 const room = 'var(--room-for-buttons, 0px)'
@@ -21,26 +24,61 @@ export const buttonsInView = ({ color }: Theme) =>
     '&, & *': { scrollMargin: `${room} 0 calc(-1 * ${room})` },
     // a long reason scrolls: beside a phone's keyboard it would cover the form
     '& > [role=alert]': { alignItems: 'safe center', width: '100%', maxHeight: 'max(3rem, 50dvh - 7rem)' },
+    [`@media ${LOW_WINDOW}`]: { position: 'static' },
   }) as const
 
-/** Whatever gets the focus above these buttons comes out from behind them, however much stands there. */
+const DESCRIPTIONS = ['aria-describedby', 'aria-errormessage']
+
+/** Why a field isn't accepted, and whatever else members see described there: at the field itself, or at a group around it. */
+function findReasons(field: Element) {
+  const reasons: HTMLElement[] = []
+  for (let at: Element | null = field; at; at = at.parentElement)
+    for (const id of DESCRIPTIONS.flatMap((name) => at!.getAttribute(name)?.split(' ') ?? [])) {
+      const reason = document.getElementById(id)
+      if (reason && reason.offsetHeight > 1) reasons.push(reason) // others are only heard
+    }
+  return reasons
+}
+
+/** Whatever gets the focus above these buttons comes out from behind them, with its reason, however much stands there. */
 export function keepClear(buttons: HTMLDivElement) {
-  let page = buttons.parentElement
-  while (page && !['auto', 'scroll'].includes(getComputedStyle(page).overflowY)) page = page.parentElement
-  const watch = new ResizeObserver(() => {
-    if (!page) return
-    page.style.setProperty('--room-for-buttons', `${buttons.offsetHeight + 16}px`) // it stays: others may need it
+  let parent = buttons.parentElement
+  while (parent && !['auto', 'scroll'].includes(getComputedStyle(parent).overflowY)) parent = parent.parentElement
+  if (!parent) return noop
+  const page = parent
+
+  const bringOut = (find: (field: Element) => Element[]) => {
+    const field = document.activeElement
+    if (!field || !page.contains(field) || buttons.contains(field)) return
+    const bar = buttons.getBoundingClientRect()
+    const highest = page.getBoundingClientRect().top
+    for (const element of find(field)) {
+      const { top, bottom } = element.getBoundingClientRect()
+      const hasRoom = element === field || bottom - field.getBoundingClientRect().top < bar.top - highest
+      // one that was scrolled away stays there
+      if (hasRoom && bottom > bar.top && top < bar.bottom) element.scrollIntoView({ block: 'nearest' })
+    }
+  }
+  const makeRoom = () => {
+    const isInView = getComputedStyle(buttons).position === 'sticky'
+    const covered = isInView ? buttons.offsetHeight : 0
+    page.style.setProperty('--room-for-buttons', `${covered + 16}px`) // it stays: others may need it
     page.style.scrollPaddingBottom = room
     // a field that takes the focus as it comes has it already
-    const { activeElement } = document
-    if (!activeElement || !page.contains(activeElement) || buttons.contains(activeElement)) return
-    const [field, bar] = [activeElement, buttons].map((element) => element.getBoundingClientRect()) as [
-      DOMRect,
-      DOMRect,
-    ]
-    // one that was scrolled away stays there
-    if (field.bottom > bar.top && field.top < bar.bottom) activeElement.scrollIntoView({ block: 'nearest' })
-  })
-  watch.observe(buttons)
-  return () => watch.disconnect()
+    if (isInView) bringOut((field) => [...findReasons(field), field])
+  }
+  const bringOutReasons = () => bringOut(findReasons)
+  const bringOutLater = () => afterPress(bringOutReasons)
+
+  const size = new ResizeObserver(makeRoom)
+  for (const element of [buttons, page]) size.observe(element)
+  // a reason may come only once its field has the focus
+  const reasons = new MutationObserver(bringOutReasons)
+  reasons.observe(page, { subtree: true, attributeFilter: DESCRIPTIONS })
+  page.addEventListener('focusin', bringOutLater)
+  return () => {
+    size.disconnect()
+    reasons.disconnect()
+    page.removeEventListener('focusin', bringOutLater)
+  }
 }

@@ -1,3 +1,4 @@
+import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useScreenHead } from 'kits/toasts/useScreenHead'
 import { type ReactNode, useRef } from 'react'
@@ -32,14 +33,20 @@ const HeaderPlace = styled('div')({ position: 'relative', zIndex: 10 })
 const HeaderBlock = styled(
   'div',
   notLook,
-)<{ look: Look }>(
-  ({ theme: { color, shadow }, look }) =>
-    ({
-      plain: { background: color.white, color: color.neutral[600] },
-      dark: { background: color.neutral[600], color: color.white, boxShadow: shadow.dark },
-      light: { background: color.neutral[50], color: color.neutral[600], boxShadow: shadow.light },
-    })[look],
-)
+)<{ look: Look }>(({ theme: { color, shadow }, look }) => [
+  {
+    plain: { background: color.white, color: color.neutral[600] },
+    dark: { background: color.neutral[600], color: color.white, boxShadow: shadow.dark },
+    light: { background: color.neutral[50], color: color.neutral[600], boxShadow: shadow.light },
+  }[look],
+  {
+    // a finger on it moves the panel, with which it scrolls away there
+    [`@media ${LOW_WINDOW}`]: {
+      pointerEvents: 'none',
+      '& :is(a, button, input, label, [tabindex])': { pointerEvents: 'auto' },
+    },
+  },
+])
 
 const FloatingActions = styled('div')({ position: 'absolute', inset: '0 0 auto' })
 

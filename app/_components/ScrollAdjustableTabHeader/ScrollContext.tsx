@@ -1,4 +1,6 @@
 import { withProvider } from 'kits/react-tools/withProvider'
+import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
+import { useMedia } from 'kits/settings-theme/useMedia'
 import {
   createContext,
   type ReactNode,
@@ -69,6 +71,7 @@ export const useScrollContext = () => useContext(ScrollContext)
 export function ScrollContextProvider({ children }: { children: ReactNode }) {
   const [state, setScrollState] = useState<ScrollStateType>(ScrollStateType.top)
   const [isUnfolded, setIsUnfolded] = useState(true)
+  const scrollsAway = useMedia([LOW_WINDOW], [true], false) // and then has no room to give up
   const [reload, storeReload] = useState<Reload>()
   const setReload = useCallback((next?: Reload) => storeReload(() => next), [])
   const panel = useRef<HTMLDivElement>(null)
@@ -78,7 +81,7 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
   }, [])
   const value = useMemo(
     () => ({
-      ...flags(state, isUnfolded),
+      ...flags(state, isUnfolded || scrollsAway),
       setScrollState,
       panel,
       scrollToTop,
@@ -91,7 +94,7 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
       reload,
       setReload,
     }),
-    [state, isUnfolded, scrollToTop, reload, setReload],
+    [state, isUnfolded, scrollsAway, scrollToTop, reload, setReload],
   )
   return <ScrollContext value={value}>{children}</ScrollContext>
 }

@@ -9,6 +9,8 @@ const Panel = styled('div')({
   overflow: 'hidden auto',
   overscrollBehavior: 'contain',
   outlineOffset: '-0.25rem',
+  // as padding it would make the panel higher than a low window
+  '&::before': { content: '""', display: 'block', height: 'var(--head-above, 0px)' },
 })
 
 interface ScrollPanelProps {

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { administratorOf, openAs, openElsewhere } from '../member'
 import { pickPicture } from '../pickPicture'
@@ -80,4 +80,27 @@ test('two administrators change the same menu link, and neither loses anything',
   await own.save.click()
   await cardOf(colleague, renamed).card.waitFor()
   expect(link).toMatchObject({ label: renamed, options: { url: address } })
+})
+
+test('why a link can’t be made shows above the buttons, wherever its field stands', async ({
+  page,
+  server: { tenant },
+}) => {
+  await openAs(page, tenant, administratorOf(tenant), '/plugin-manager')
+  await page.getByRole('button', { name: 'New link' }).click()
+  const dialog = page.getByRole('dialog', { name: 'New link' })
+  await dialog.getByRole('switch', { name: 'Show more' }).click()
+  const field = dialog.getByRole('textbox', { name: 'Link URL' })
+  const create = dialog.getByRole('button', { name: 'Create plugin' })
+  const bottomOf = (element: Locator) => element.evaluate((each) => each.getBoundingClientRect().bottom)
+  const barTop = () => create.evaluate((button) => button.parentElement!.getBoundingClientRect().top)
+  const scrollToBar = async () => {
+    await field.evaluate((each) => each.scrollIntoView({ block: 'end' }))
+    return (await barTop()) - (await bottomOf(field))
+  }
+  await expect.poll(scrollToBar).toBeLessThan(40)
+  await create.click()
+  const reason = dialog.getByText('Please enter the address that this link opens.')
+  await expect.poll(async () => (await bottomOf(reason)) <= (await barTop())).toBe(true)
+  expect(await field.evaluate((each) => each === document.activeElement)).toBe(true)
 })
