@@ -1,0 +1,47 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { CREW_CHAT, chatOf } from '../chatting'
+import { conversationOf } from '../conversation'
+import { openAs } from '../member'
+import { forgiveProblems, test, UNREACHABLE } from '../test'
+import { drawWords, writingOf } from '../writing'
+
+/** Types letter by letter, as members do; the line is gone for two seconds in the midst of it. */
+async function writeOverGap(page: Page, field: Locator, text: string) {
+  const context = page.context()
+  await field.click()
+  const half = text.length / 2
+  await page.keyboard.type(text.slice(0, half), { delay: 30 })
+  await context.setOffline(true)
+  const isBack = page.waitForTimeout(2000).then(() => context.setOffline(false))
+  await page.keyboard.type(text.slice(half), { delay: 2600 / half })
+  await isBack
+}
+
+test('no letter of a comment, a post or a message is lost while the line drops and returns', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const words = () => drawWords(random, 6)
+  const [comment, message, title] = [words(), words(), words()]
+  await openAs(page, tenant, tenant.data.members[1]!, '/posts/1')
+  // dialogs get their code once the page has nothing else to do
+  await page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /ModalEntry/.test(name)))
+  const { composer, editor } = conversationOf(page)
+  await writeOverGap(page, composer, comment)
+  expect(await editor.innerText()).toContain(comment)
+
+  const { begin, title: titleField, close } = writingOf(page)
+  await begin(tenant.data.rooms[0]!.name, 'General')
+  await writeOverGap(page, titleField, title)
+  expect(await titleField.inputValue()).toBe(title)
+  await close('Discard draft')
+
+  await page.goto(CREW_CHAT)
+  const { field } = chatOf(page)
+  await writeOverGap(page, field, message)
+  expect(await field.inputValue()).toBe(message)
+  forgiveProblems(problems, UNREACHABLE)
+})
