@@ -53,7 +53,7 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   const before = (await texts()).length
   await page.reload()
   await comment(next!).waitFor()
-  expect((await texts()).length).toBe(before)
+  await expect.poll(async () => (await texts()).length).toBe(before) // the post may come after its comments
   for (const text of [words, next]) expect(await page.getByText(text!).count()).toBe(1)
   expect(await seen.count()).toBe(1)
 })
