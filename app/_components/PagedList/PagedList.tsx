@@ -7,7 +7,7 @@ import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
-import { SkipButton } from '~/_components/SkipButton/SkipButton'
+import { InnerSkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
 import { NextPageButton } from './NextPageButton'
 import { Failure, ScrolledPages } from './ScrolledPages'
@@ -100,9 +100,9 @@ export function PagedList({
     <>
       {hasMore && !moreId && (
         // The rows never end for who goes from one to the next.
-        <SkipButton type="button" onClick={() => end.current?.focus({ preventScroll: true })}>
+        <InnerSkipButton type="button" onClick={() => end.current?.focus({ preventScroll: true })}>
           <Translate id="skip_list" defaultText="Skip the list" />
-        </SkipButton>
+        </InnerSkipButton>
       )}
       {children}
       {entries.length === 0 && !hasMore && whenEmpty}

@@ -17,3 +17,11 @@ export const SkipButton = styled('button')(({ theme: { color, shadow } }) => ({
   // Not moved away: within a pane that is pulled down it would come into view.
   '&:not(:focus-visible)': { clipPath: 'inset(50%)' },
 }))
+
+/** The same within a pane, whose header would cover it at the top of the window: it shows where it stands. */
+export const InnerSkipButton = styled(SkipButton)({
+  position: 'absolute',
+  top: 'auto',
+  left: 'auto',
+  margin: '0.5rem',
+})

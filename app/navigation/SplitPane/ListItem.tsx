@@ -1,5 +1,6 @@
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, type MouseEvent, useId } from 'react'
+import { SkipToDetails } from './SkipToDetails'
 import { useSplitPaneOperations } from './SplitPaneContext'
 
 interface CardLook {
@@ -43,6 +44,8 @@ export const CardButton = styled('button')({
   '&:focus-visible': { outlineOffset: -2 },
 })
 
+const Text = styled('div')({ display: 'contents' })
+
 export interface ListItemProps extends CardLook, ComponentProps<typeof Card> {
   /** False where the children hold a `CardButton` with a name of its own; otherwise all of the card's text is its name. */
   hasButton?: boolean
@@ -62,16 +65,16 @@ export function ListItem({
   ...rest
 }: ListItemProps) {
   const panes = useSplitPaneOperations()
-  const ownId = useId()
-  const id = rest.id ?? ownId
+  const textId = useId()
   const handleClick = (event: MouseEvent<HTMLDivElement>) => {
     onClick?.(event)
     if (!event.defaultPrevented) panes?.setShowDetails(true)
   }
   return (
-    <Card {...rest} {...{ id, clickable, boxShadow, selected }} onClick={clickable ? handleClick : undefined}>
-      {hasButton && <CardButton type="button" aria-labelledby={id} aria-current={selected} />}
-      {children}
+    <Card {...rest} {...{ clickable, boxShadow, selected }} onClick={clickable ? handleClick : undefined}>
+      {hasButton && <CardButton type="button" aria-labelledby={textId} aria-current={selected} />}
+      {hasButton ? <Text id={textId}>{children}</Text> : children}
+      {selected && <SkipToDetails />}
     </Card>
   )
 }

@@ -3,12 +3,17 @@ import { useStoredWidth } from 'kits/resizing/useStoredWidth'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
+import { useCallback } from 'react'
 import { RightHandle } from '~/_components/ScrollAdjustableTabHeader'
+import { InnerSkipButton } from '~/_components/SkipButton/SkipButton'
+import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useWidthAround } from '../useWidthAround'
+import { WayToDetails } from './SkipToDetails'
 import type { SplitPaneProps } from './SplitPane'
 import { useFocusInDetails } from './useFocusInDetails'
 import { useSlides } from './useSlides'
+import { useWayToRow } from './useWayToRow'
 
 const MIN_LEFT_WIDTH = 352
 const MAX_LEFT_WIDTH = 600
@@ -45,6 +50,9 @@ const DetailsPane = styled('div')(({ theme: { color, palette } }) => ({
       : color.neutral[100],
 }))
 
+/** At its end it stands over the details: below them they would be longer. */
+const BackButton = styled(InnerSkipButton)({ '&:last-child': { transform: 'translateY(-100%)' } })
+
 interface PanesProps extends SplitPaneProps {
   areSlides: boolean
 }
@@ -52,6 +60,8 @@ interface PanesProps extends SplitPaneProps {
 export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps) {
   const slides = useSlides(areSlides)
   const detailsStart = useFocusInDetails(slides.details.ref)
+  const { start: listStart, onFocus, goToRow } = useWayToRow()
+  const goToDetails = useCallback(() => detailsStart.current!.focus(), [detailsStart])
   const { ref, width: room } = useWidthAround(MAX_LEFT_WIDTH + MIN_DETAILS_WIDTH)
   const [chosenWidth, setWidth] = useStoredWidth(LocalStorageKey.listPaneDesktopWidth, DEFAULT_LIST_PANEL_WIDTH, [
     MIN_LEFT_WIDTH,
@@ -67,6 +77,11 @@ export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps
     limits: [MIN_LEFT_WIDTH, widest],
     setWidth,
   })
+  const wayBack = !areSlides && detailsComponent && (
+    <BackButton type="button" onClick={goToRow}>
+      <Translate id="back_to_list" defaultText="Back to the list" />
+    </BackButton>
+  )
   return (
     <Row ref={ref} {...slides.row}>
       <ListPane {...slides.list}>
@@ -75,12 +90,17 @@ export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps
           enable={false}
           {...(!areSlides && edge)}
         >
-          <List>{listComponent}</List>
+          <List onFocus={onFocus}>
+            <span ref={listStart} tabIndex={-1} />
+            <WayToDetails value={areSlides ? undefined : goToDetails}>{listComponent}</WayToDetails>
+          </List>
         </Resizable>
       </ListPane>
       <DetailsPane {...slides.details}>
+        {wayBack}
         <span ref={detailsStart} tabIndex={-1} />
         {detailsComponent}
+        {wayBack}
       </DetailsPane>
     </Row>
   )

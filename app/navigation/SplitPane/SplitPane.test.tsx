@@ -116,3 +116,44 @@ test('the keyboard goes on in the details when it has opened others there', asyn
   await userEvent.tab()
   expect(document.activeElement?.textContent).toBe('Like')
 })
+
+function Rows() {
+  const { pathname } = useLocation()
+  const navigate = useNavigate()
+  return ['first', 'second', 'third'].map((name) => {
+    const path = name === 'third' ? '/posts/3' : '/posts/1' // two notices of one post
+    return (
+      <ListItem key={name} clickable selected={pathname === path} onClick={() => void navigate(path)}>
+        {name}
+      </ListItem>
+    )
+  })
+}
+
+test('beside each other, list and details lead to one another from the row that is open', async () => {
+  const turn = fakeMedia({ width: 1280 })
+  const { history } = renderWithTenant(
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <SplitPaneContextProvider>
+          <SplitPane listComponent={<Rows />} detailsComponent={<input placeholder="Comment" />} />
+        </SplitPaneContextProvider>
+      </DrawerContextProvider>
+    </BlurContextProvider>,
+  )
+  const row = (name: string) => screen.getByRole('button', { name })
+  const [toList] = screen.getAllByRole('button', { name: 'Back to the list' })
+  for (const name of ['second', 'third']) {
+    row(name).focus()
+    await userEvent.keyboard('{Enter}{Tab}{Enter}{Tab}')
+    expect(document.activeElement).toBe(comment())
+    await userEvent.keyboard('{Tab}{Enter}')
+    expect(document.activeElement).toBe(row(name))
+  }
+  act(() => history.push('/posts/4')) // which isn't in the list
+  await userEvent.click(toList!)
+  await userEvent.tab()
+  expect(document.activeElement).toBe(row('first'))
+  act(() => turn({ width: 390 }))
+  expect(screen.queryByRole('button', { name: /details|Back/, hidden: true })).toBeNull()
+})

@@ -1,4 +1,5 @@
 export { CardButton, ListItem, type ListItemProps } from './ListItem'
+export { SkipToDetails } from './SkipToDetails'
 export { SplitPane, type SplitPaneProps } from './SplitPane'
 export {
   SplitPaneContextProvider,

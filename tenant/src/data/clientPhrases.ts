@@ -846,6 +846,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   skin_tone_neutral: ['Neutral skin tone', 'Neutraler Hautton'],
   skip_list: ['Skip the list', 'Liste überspringen'],
   skip_to_content: ['Skip to content', 'Zum Inhalt'],
+  skip_to_details: ['Skip to details', 'Zu den Details'],
   smart_comments: [
     '%{smart_count} comment |||| %{smart_count} comments',
     '%{smart_count} Kommentar |||| %{smart_count} Kommentare',

@@ -3,7 +3,7 @@ import { Icon, type IconProps } from 'kits/icons/iconIndex'
 import { readableInk, styled, TextBody } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Link } from 'react-router'
-import { useSetShowDetails } from '~/navigation/SplitPane'
+import { SkipToDetails, useSetShowDetails } from '~/navigation/SplitPane'
 
 const look = ({ theme }: { theme: Theme }) => ({
   display: 'flex',
@@ -43,10 +43,13 @@ interface LinkRowProps extends Pick<IconProps, 'icon' | 'iconComponent'> {
 export function LinkRow({ to, selected = false, children, ...icon }: LinkRowProps) {
   const setShowDetails = useSetShowDetails()
   return (
-    <Frame to={to} aria-current={selected || undefined} onClick={() => setShowDetails(true)}>
-      <Icon {...icon} />
-      <Label>{children}</Label>
-    </Frame>
+    <>
+      <Frame to={to} aria-current={selected || undefined} onClick={() => setShowDetails(true)}>
+        <Icon {...icon} />
+        <Label>{children}</Label>
+      </Frame>
+      {selected && <SkipToDetails />}
+    </>
   )
 }
 
