@@ -1,6 +1,11 @@
+/** What is chosen in a menu goes with it at once: its place is that of the button that has opened the menu. */
+const findOnPage = (element: Element | null) =>
+  element?.closest('[role=menu]') ? document.querySelector('[aria-haspopup=menu][aria-expanded=true]') : element
+
 /** From the nearest on; where one has gone, as a row that was deleted, the next row is nearer than the whole list. */
 function elementsAround(element: Element | null) {
-  const around: (Element | null)[] = []
+  // a card that stays, and tells what has become of its content
+  const around = [element?.closest('[data-keeps-focus]')]
   // nothing may have had the focus: then that is the body itself
   for (let at = element?.parentElement; at && !at.contains(document.body); at = at.parentElement)
     around.push(at, at.nextElementSibling, at.previousElementSibling)
@@ -12,7 +17,7 @@ function elementsAround(element: Element | null) {
  * the focus to the nearest that is left, unless something has it.
  */
 export function rememberPlace(element: Element | null) {
-  const places = elementsAround(element)
+  const places = elementsAround(findOnPage(element))
   const takeFocus = () => {
     for (const place of places) {
       if (document.activeElement !== document.body) return

@@ -81,7 +81,7 @@ export const Comment = memo(function Comment({ comment, inner = false, depth = 0
   return (
     <ErrorBoundary>
       <CommentContext value={context}>
-        <Card ref={card} inner={inner} tabIndex={-1}>
+        <Card ref={card} inner={inner} tabIndex={-1} data-keeps-focus>
           <Column>
             {deleted ? (
               <Deleted>

@@ -49,8 +49,9 @@ test('authors delete their comments, whose replies stay, and change no others', 
   await confirm()
   expect(await screen.findByRole('alert')).toHaveProperty('textContent', 'Not now')
   await confirm()
-  await screen.findByText('This comment has been deleted')
-  await waitFor(() => expect(screen.queryByText('By Dmitri')).toBe(null))
+  const notice = await screen.findByText('This comment has been deleted')
+  await waitFor(() => expect(document.activeElement).toBe(notice.closest('article')))
+  expect(screen.queryByText('By Dmitri')).toBe(null)
   expect(screen.getByText('By Ben')).toBeTruthy()
 })
 
