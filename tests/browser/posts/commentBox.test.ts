@@ -1,5 +1,6 @@
+import { photo } from 'tenant/src/data/attachments'
 import { expect } from 'vitest'
-import { conversationOf } from '../conversation'
+import { commentAs, conversationOf } from '../conversation'
 import { openAs } from '../member'
 import { test } from '../test'
 
@@ -51,4 +52,24 @@ test('a comment box is one line until somebody turns to it, and nothing moves un
   await send.click()
   await expect.poll(isLine).toBe(true)
   await expect.poll(() => thread.evaluate((element) => element.contains(document.activeElement))).toBe(true)
+})
+
+test('who is led to the comment that they edit sees its first lines, however high its pictures make it', async ({
+  page,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  await commentAs(tenant, ben.id, 1, 'Before and after.')
+  const { content } = tenant.data.posts.find(({ id }) => id === 1)!.comments.at(-1)!
+  content.attachments = [1001, 1002].map((id) => photo(tenant.data.origin, 'summer', id))
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await openAs(page, tenant, ben, '/posts/1')
+  const { comment, editor } = conversationOf(page)
+  await comment('Before and after.').getByRole('button', { name: 'More' }).click()
+  await page.getByRole('menuitem', { name: 'Edit comment' }).click()
+  await editor.and(page.locator(':focus')).waitFor()
+  await page.getByRole('button', { name: /^\d+ comments?$/ }).click()
+  await editor.and(page.locator(':focus')).waitFor()
+  const [text, header] = await Promise.all([editor, page.getByRole('banner')].map((each) => each.boundingBox()))
+  expect(text!.y).toBeGreaterThan(header!.height)
 })

@@ -37,6 +37,7 @@ const EDITOR_HEIGHT = 118
 /** Holds the first words and the form beneath, whose editor comes in steps: it is as high from the first one on. */
 export const FormFrame = styled('div')({
   position: 'relative',
+  scrollMarginTop: '1rem',
   '&:has(> [data-over-editor]) > div > :first-of-type': { minHeight: EDITOR_HEIGHT },
 })
 
