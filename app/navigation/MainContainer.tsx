@@ -3,6 +3,7 @@ import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 import { useDrawerContext } from './DrawerContext'
+import { focusOpened } from './SplitPane'
 
 /** Where the link past the menu leads. */
 export const MAIN_ID = 'main'
@@ -40,7 +41,7 @@ function useFocusKept(isMenuOpen: boolean) {
     const { activeElement } = document
     const isGivenBack = before.isMenuOpen && activeElement?.closest('header')
     const isGoing = activeElement === document.body || activeElement?.closest('.toast-container')
-    if (isGivenBack || isGoing) main.current!.focus({ preventScroll: true })
+    if (isGivenBack || isGoing) focusOpened(pathname)
   }, [pathname, isMenuOpen])
   return main
 }

@@ -3,10 +3,8 @@ import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { routes } from '../routes'
+import { namesDetails } from './focusOpened'
 import { useSplitPaneContext } from './SplitPaneContext'
-
-/** The routes of a post or a member beside the list that it was chosen from. */
-const detailsRoutes = Object.values(routes).filter((route) => /:(postId|userId)$/.test(route))
 
 /** On a phone, an address that names a post, a member or a room's page shows it at once, and any other shows the list. */
 export function PaneOfPath() {
@@ -23,10 +21,10 @@ export function PaneOfPath() {
     // The tabs of a room's list take the page along, which doesn't ask for it again.
     const namesPage = !!roomPage && roomPage !== lastPage.current && !!matchPatterns(routes.room, true, pathname)
     lastPage.current = roomPage
-    const namesDetails = namesPage || !!matchPatterns(detailsRoutes, false, pathname)
+    const areDetailsNamed = namesPage || namesDetails(pathname)
     // Who has just asked for the details together with another path wants them there, as the pages of a room do.
     const isAskedFor = showDetails && !wasShown.current
-    if (namesDetails !== showDetails && !isAskedFor) setShowDetails(namesDetails, false)
+    if (areDetailsNamed !== showDetails && !isAskedFor) setShowDetails(areDetailsNamed, false)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the header's button shows the list and leaves the path
   useLayoutEffect(() => follow(), [pathname, page, type])

@@ -98,7 +98,7 @@ export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps
       </ListPane>
       <DetailsPane {...slides.details}>
         {wayBack}
-        <span ref={detailsStart} tabIndex={-1} />
+        <span ref={detailsStart} tabIndex={-1} data-details-start />
         {detailsComponent}
         {wayBack}
       </DetailsPane>

@@ -1,3 +1,4 @@
+export { focusOpened } from './focusOpened'
 export { CardButton, ListItem, type ListItemProps } from './ListItem'
 export { SkipToDetails } from './SkipToDetails'
 export { SplitPane, type SplitPaneProps } from './SplitPane'

@@ -1,9 +1,11 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
+import { namesDetails } from './focusOpened'
 
 /**
  * What is pressed in the details may make way for what it opens there, and the focus would be gone with it. The element
- * that gets the returned ref then takes it, so that the keyboard goes on in the details.
+ * that gets the returned ref then takes it, so that the keyboard goes on in the details. So it does when the path has led
+ * the keyboard to this screen before its code was there.
  */
 export function useFocusInDetails(details: RefObject<HTMLElement | null>) {
   const { pathname } = useLocation()
@@ -16,9 +18,11 @@ export function useFocusInDetails(details: RefObject<HTMLElement | null>) {
     document.addEventListener('focusin', note)
     return () => document.removeEventListener('focusin', note)
   }, [details])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new path shows other details
   useEffect(() => {
-    if (hadFocus.current && document.activeElement === document.body) start.current!.focus({ preventScroll: true })
+    const { activeElement } = document
+    const isGone = hadFocus.current && activeElement === document.body
+    const isAwaited = activeElement?.matches('main') && namesDetails(pathname)
+    if (isGone || isAwaited) start.current!.focus({ preventScroll: true })
   }, [pathname])
   return start
 }

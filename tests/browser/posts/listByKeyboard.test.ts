@@ -13,11 +13,11 @@ test('who answers a post far down the feed goes on by keyboard with the one afte
 }) => {
   drawTitles(tenant, random)
   const [ada] = tenant.data.members
-  const [first, ...others] = (await feedOf(tenant, ada!, 21)) as [string]
-  const [opened, next] = others.slice(-2) as [string, string]
+  const titles = await feedOf(tenant, ada!, 21)
+  const [opened, next] = titles.slice(19) as [string, string]
   const answer = drawWords(random)
   await openAs(page, tenant, ada!)
-  await listOf(page).row(first).waitFor()
+  await listOf(page).row(titles[0]!).waitFor()
 
   const passed = new Set<string>()
   const press = async (key: string) => {

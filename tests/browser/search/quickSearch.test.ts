@@ -2,6 +2,7 @@ import type { Request } from 'playwright-core'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { openAs } from '../member'
+import { tabTo } from '../page'
 import { test } from '../test'
 import { drawWords } from '../writing'
 
@@ -48,9 +49,23 @@ test('the quick search finds what was published since, and shows what belongs to
   await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))))
   expect([await hit(second).count(), await hit(first).count()]).toEqual([1, 0])
 
+  // by keyboard their reader goes on in the post, whose screen may be slow to come
+  const releases: (() => void)[] = []
+  await page.route(/assets\/.*\.js/, async (route) => {
+    await new Promise<void>((release) => releases.push(release))
+    await route.continue()
+  })
   await field.fill(first)
-  await hit(first).click()
-  await page.getByRole('article').getByRole('heading', { name: first }).waitFor()
+  await tabTo(page, dialog.getByRole('button', { name: first }))
+  await page.keyboard.press('Enter')
+  await dialog.waitFor({ state: 'detached' })
+  await expect.poll(() => releases.length).toBeGreaterThan(0)
+  await page.unroute(/assets/)
+  for (const release of releases) release()
+  const article = page.getByRole('article').first()
+  await article.getByRole('heading', { name: first }).waitFor()
+  await page.keyboard.press('Tab')
+  await article.locator(':focus').waitFor()
   expect(new URL(page.url()).pathname).toBe(`/rooms/${post.roomId}/posts/${post.id}`)
   expect(await dialog.count()).toBe(0)
 })
