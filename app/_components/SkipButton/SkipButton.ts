@@ -18,10 +18,9 @@ export const SkipButton = styled('button')(({ theme: { color, shadow } }) => ({
   '&:not(:focus-visible)': { clipPath: 'inset(50%)' },
 }))
 
-/** The same within a pane, whose header would cover it at the top of the window: it shows where it stands. */
-export const InnerSkipButton = styled(SkipButton)({
-  position: 'absolute',
-  top: 'auto',
+/** The same within a screen: it shows over the pane that it stands in, clear of the window's header. */
+export const InnerSkipButton = styled(SkipButton)(({ theme: { dimensions } }) => ({
+  top: `calc(${dimensions.headerHeight} + 0.5rem)`,
   left: 'auto',
-  margin: '0.5rem',
-})
+  marginLeft: '0.5rem',
+}))

@@ -50,8 +50,7 @@ const DetailsPane = styled('div')(({ theme: { color, palette } }) => ({
       : color.neutral[100],
 }))
 
-/** At its end it stands over the details: below them they would be longer. */
-const BackButton = styled(InnerSkipButton)({ '&:last-child': { transform: 'translateY(-100%)' } })
+const Start = styled('div')({ outline: 0 })
 
 interface PanesProps extends SplitPaneProps {
   areSlides: boolean
@@ -78,9 +77,9 @@ export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps
     setWidth,
   })
   const wayBack = !areSlides && detailsComponent && (
-    <BackButton type="button" onClick={goToRow}>
+    <InnerSkipButton type="button" onClick={goToRow}>
       <Translate id="back_to_list" defaultText="Back to the list" />
-    </BackButton>
+    </InnerSkipButton>
   )
   return (
     <Row ref={ref} {...slides.row}>
@@ -91,14 +90,14 @@ export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps
           {...(!areSlides && edge)}
         >
           <List onFocus={onFocus}>
-            <span ref={listStart} tabIndex={-1} />
+            <Start ref={listStart} tabIndex={-1} />
             <WayToDetails value={areSlides ? undefined : goToDetails}>{listComponent}</WayToDetails>
           </List>
         </Resizable>
       </ListPane>
       <DetailsPane {...slides.details}>
         {wayBack}
-        <span ref={detailsStart} tabIndex={-1} data-details-start />
+        <Start ref={detailsStart} tabIndex={-1} data-details-start />
         {detailsComponent}
         {wayBack}
       </DetailsPane>

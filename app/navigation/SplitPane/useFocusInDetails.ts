@@ -9,7 +9,7 @@ import { namesDetails } from './focusOpened'
  */
 export function useFocusInDetails(details: RefObject<HTMLElement | null>) {
   const { pathname } = useLocation()
-  const start = useRef<HTMLSpanElement>(null)
+  const start = useRef<HTMLDivElement>(null)
   const hadFocus = useRef(false)
   useEffect(() => {
     const note = ({ target }: FocusEvent) => {

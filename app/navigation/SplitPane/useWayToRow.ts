@@ -3,7 +3,7 @@ import { type FocusEvent, useRef } from 'react'
 
 /** For a list beside its details: takes the keyboard back to the row that is open, or to the start where none is there. */
 export function useWayToRow() {
-  const start = useRef<HTMLSpanElement>(null)
+  const start = useRef<HTMLDivElement>(null)
   const lastRow = useRef<Element>(null)
 
   const onFocus = ({ target }: FocusEvent) => {

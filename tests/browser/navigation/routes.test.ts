@@ -67,7 +67,7 @@ test.for([
       await follow(page, from!)
       await expect.poll(() => address(page), { message: from }).toBe(to)
       await expect.poll(() => title.textContent(), { message: from }).toBe(screen)
-      const start = to!.includes('/posts/') ? 'SPAN' : 'MAIN' // of the post beside the list, or of the screen
+      const start = to!.includes('/posts/') ? 'DIV' : 'MAIN' // of the post beside the list, or of the screen
       const focused = { Search: 'INPUT', 'Football on Thursdays': 'TEXTAREA' }[screen!] ?? start
       const focus = () => page.evaluate(() => document.activeElement?.tagName)
       await expect.poll(focus, { message: `where the keyboard goes on in ${to}` }).toBe(focused)

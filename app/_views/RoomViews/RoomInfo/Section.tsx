@@ -24,7 +24,7 @@ export const RowsCard = styled('ul')(({ theme }) => ({
   background: theme.color.neutral[100],
   boxShadow: cardShadow(theme),
   listStyle: 'none',
-  '& > li': { background: theme.color.white },
+  '& > li': { position: 'relative', background: theme.color.white },
   '& > li:empty': { display: 'none' }, // what is hidden from the member
 }))
 
