@@ -13,8 +13,10 @@ import { useTranslate } from '~/_translate/useTranslate'
 /** Most forms open with their screen, and take their words back until then, in ms. */
 const PATIENCE = 2000
 
-/** It stays for long, and would cover what is in a dialog. */
-const BehindDialogs = styled('div')({ 'body:has([aria-modal=true]) &': { display: 'none' } })
+/** It stays for long, and would cover what is in a dialog. On phones the closed sidebar is one, too, but a hidden one. */
+const BehindDialogs = styled('div')({
+  'body:has([aria-modal=true]:not([aria-hidden=true] *)) &': { display: 'none' },
+})
 const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' })
 const Row = styled('li')({
   display: 'flex',

@@ -25,6 +25,10 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   await nameOfRoom.fill(roomName)
   await signInAgain()
   await expect.poll(namedForms).toEqual([`${room.name}: Room settings`])
+  const size = page.viewportSize()!
+  await page.setViewportSize({ width: 390, height: 844 })
+  await notice.getByRole('link').waitFor()
+  await page.setViewportSize(size)
 
   await page.goto(`/rooms/1/members/${admin.id}`)
   await press('Edit')
