@@ -91,11 +91,21 @@ export function setHeld({ setChosenEntities, dispatch }: PostContextState, part:
 const standsIn = (text: string, name: string) =>
   new RegExp(`(?<![^\\s(])${escapeRegExp(name)}(?![\\p{L}\\p{N}_]|[.-][\\p{L}\\p{N}])`, 'iu').test(text)
 
-/** Those of `written` that stand in a text, as they are sent. */
-export function keepNamed(post: HoldingPost, part: HeldPart, written: WrittenPart, text: string) {
+interface Texts {
+  text: string
+  /** As readers have it, of a post that is out. */
+  published?: string
+}
+
+/**
+ * Those of `written` that stand in a text, as they are sent. A post that is out also keeps those that it has for another
+ * reason, such as a field that was hidden since, or a name that was changed: only who was taken out of its text goes.
+ */
+export function keepNamed(post: HoldingPost, part: HeldPart, written: WrittenPart, { text, published }: Texts) {
+  const { toText, inText, fromSaved } = forms[part]
   const held = getHeld({ ...readHeld(part)(post), written }, part)
-  return writeHeld(
-    held.filter((entity) => standsIn(text, forms[part].inText(entity))),
-    part,
-  )
+  const known = published === undefined ? [] : fromSaved(post.saved?.content?.[part]).map(toText)
+  const isNamed = (entity: SearchEntity) =>
+    standsIn(text, inText(entity)) || (known.includes(toText(entity)) && !standsIn(published!, inText(entity)))
+  return writeHeld(held.filter(isNamed), part)
 }

@@ -50,6 +50,22 @@ test.each<[string, object, PostContent, PostContent?]>([
     { form: { body: { value: '<p>#sea</p>' } } },
   ],
   [
+    'that is out, with members and tags from before its form hid them, or under another name',
+    {
+      mode: 'edit',
+      form: form({ disableMentions: 1, disableHashtags: 1 }, field('body', { type: 'textarea' })),
+      saved: {
+        content: {
+          mentions: ['anna', 'ben', 'eva'].map((alias, id) => ({ user_id: id, alias })),
+          tags: ['sea', 'tide'],
+          form: { body: { value: '<p>@ben @eva.old #sea</p>' } },
+        },
+      },
+    },
+    { mentions: '0,2', tags: 'tide', form: { body: { value: '<p>@eva.old</p>' } } },
+    { form: { body: { value: '<p>@eva.old</p>' } } },
+  ],
+  [
     'whose form has another type of field under the name',
     { form: form({}, field('body', { type: 'metadata' }), field('budget')) },
     { ...content, form: { budget: entry } },

@@ -8,7 +8,7 @@ import { canHold } from '~/_components/Post/readSaved'
 import { shouldShow } from '~/_components/Post/shouldShow'
 import { isForMembers } from './findMissing'
 import type { PostContextState } from './PostContextState'
-import type { PostContent } from './types'
+import { ModeTypes, type PostContent } from './types'
 
 type Member = Pick<PostContextState, 'saved' | 'mode' | 'isAdmin'>
 type Post = Member &
@@ -20,14 +20,18 @@ type Post = Member &
 export const isOffered = ({ saved, mode, isAdmin }: Member, field: FormField) =>
   isForMembers(field) && shouldShow({ saved, mode, isAdmin, ...field })
 
-/** What stands in the texts among these fields. */
-function readTexts({ state, saved }: Post, { form }: PostContent, fields: FormField[]) {
+/** What stands in the texts among these fields: now, and in the post that is edited. */
+function readTexts({ state, saved, mode }: Post, { form }: PostContent, fields: FormField[]) {
   const texts = fields.filter(({ type }) => definitionOf(type)?.holds === 'richText')
-  const forms: PostContent['form'][] = [form, state.content.form, saved?.content?.form]
-  const readText = ({ name }: FormField) => forms.map((entries) => ownValue(entries, name)).find(Boolean)?.value
+  const read = (forms: PostContent['form'][]) =>
+    texts
+      .map(({ name }) => forms.map((entries) => ownValue(entries, name)).find(Boolean)?.value ?? '')
+      .map((text) => decodeReferences(String(text).replace(/<[^>]*>/g, ' ')))
+      .join(' ')
   return {
     isChanged: texts.some(({ name }) => ownValue(form, name)),
-    text: texts.map((field) => decodeReferences(String(readText(field) ?? '').replace(/<[^>]*>/g, ' '))).join(' '),
+    text: read([form, state.content.form, saved?.content?.form]),
+    published: mode === ModeTypes.edit ? read([saved?.content?.form]) : undefined,
   }
 }
 
@@ -45,8 +49,8 @@ export function getOfferedContent(post: Post, content: PostContent): PostContent
   function getHeldPart(part: HeldPart, isHidden?: boolean | null) {
     const written = content[part]
     if (!isHidden) return written !== undefined && { [part]: written }
-    const { isChanged, text } = readTexts(post, content, offered ?? [])
-    return (written !== undefined || isChanged) && keepNamed(post, part, written, text)
+    const { isChanged, ...texts } = readTexts(post, content, offered ?? [])
+    return (written !== undefined || isChanged) && keepNamed(post, part, written, texts)
   }
   return {
     ...rest,
