@@ -4,7 +4,7 @@ import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { handlePushNotification, handlePushNotificationError } from './push/handlePushNotification'
-import { pushRegistration } from './push/pushRegistration'
+import { endRegistration, pushRegistration } from './push/pushRegistration'
 
 /** By which the phone's push service knows the device. */
 const tokens = new WeakMap<NonNullable<NativeShell['push']>, string>()
@@ -28,6 +28,7 @@ const registerDevice = () => {
 
 /** Rejects when the server doesn't answer; a browser has nothing to deregister. */
 const deregisterDevice = async () => {
+  endRegistration()
   const { device } = nativeShell()
   if (device) await getRestClient().delete('/unregister/1/user_devices/1', { uuid: device.uuid, method: 'delete' })
 }

@@ -1,3 +1,6 @@
+import { retry } from 'es-toolkit'
+import { growingPause } from 'kits/http/growingPause'
+import { HttpError } from 'kits/http/HttpError'
 import { getRestClient } from '~/_helpers/getRestClient'
 
 export interface Registration {
@@ -11,8 +14,21 @@ export interface Registration {
   debug: 0 | 1
 }
 
-/** Not waited for: after a failure the next start registers again. */
-export const pushRegistration = (registration: Registration) =>
-  void getRestClient()
-    .post('/user_devices.json', registration)
-    .catch(() => {})
+const isRefusal = (failure: unknown) => failure instanceof HttpError && !!failure.status && failure.status < 500
+
+let current: AbortController | undefined
+
+/** For a device that is to get no more messages. */
+export const endRegistration = () => current?.abort()
+
+/** Not waited for. On a bad line it is sent again for about half an hour; after that the next start registers the device. */
+export function pushRegistration(registration: Registration) {
+  endRegistration()
+  current = new AbortController()
+  retry(() => getRestClient().post('/user_devices.json', registration), {
+    signal: current.signal,
+    retries: 80,
+    delay: (failures) => growingPause(failures),
+    shouldRetry: (failure) => !isRefusal(failure),
+  }).catch(() => {})
+}

@@ -12,12 +12,15 @@ type ReadAgain<Found> = (client: ApolloClient, attachmentId: number) => Promise<
 export const readChaptersAgain: ReadAgain<unknown> = (client, attachmentId) =>
   readAnew(client, { query: GET_CHAPTERS, variables: { attachmentId } }).catch(() => {})
 
+/** How long an outage may last, in ms, before the next change has to find out what is there. */
+const PATIENCE = 10 * 60_000
+
 /** Resolves with nothing while there is no connection. Then it goes on by itself: old lists lead to changes made twice. */
 async function readOnceReachable<Answer>(read: () => Promise<Answer>) {
   try {
     return await read()
   } catch {
-    untilAnswered(read).catch(() => {})
+    untilAnswered(read, AbortSignal.timeout(PATIENCE)).catch(() => {})
   }
 }
 

@@ -12,10 +12,13 @@ test.each([
   ['/su/2/sessions/0.json', '{"shared_key":"half"}'],
 ])('a phone gets its messages on after a change of account that fails at %s (%s)', async (failing, answer) => {
   const asked: string[] = []
+  const registration = '/user_devices.json'
+  const registrations = () => asked.filter((path) => path === registration)
   vi.stubGlobal('fetch', async (address: string) => {
     const { pathname } = new URL(address, 'https://tenant.example')
     asked.push(pathname)
     if (pathname === failing && answer === 'lost') throw new TypeError('offline')
+    if (pathname === registration && registrations().length === 2) throw new TypeError('still offline')
     return new Response(pathname === failing ? answer : '{}')
   })
   const { shell } = installNativeShell()
@@ -34,7 +37,7 @@ test.each([
   latest().initializeNativePushNotifications()
   await act(() => latest().switchUser())
   expect(latest().error).toBeTruthy()
-  expect(asked.at(-1)).toBe('/user_devices.json')
-  expect(asked.filter((path) => path === '/user_devices.json')).toHaveLength(2)
+  expect(asked.at(-1)).toBe(registration)
+  await expect.poll(registrations, { timeout: 3000 }).toHaveLength(3)
   expect(listeners).toEqual(['registration', 'notification', 'error'])
 })
