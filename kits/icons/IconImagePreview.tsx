@@ -36,9 +36,9 @@ export function IconImagePreview({
   const [isLoaded, setLoaded] = useState(false)
   const [failed, noteFailure] = useFailedPictures()
   useOnChange(src, (given) => given && setSource(given))
-  // An image without an address never reports a failure, but it is one.
-  const showsFallback = fallbackSvgIcon && (failed.length > 0 || !source)
   const own = useImageCrop({ src: source, cdnUrl: cdn_url, size })
+  // An image without an address never reports a failure, but it is one.
+  const showsFallback = fallbackSvgIcon && (!own || failed.includes(own))
   const appIcon = useImageCrop({ src: app_icon_url, cdnUrl: cdn_url, size })
   const address = own && !failed.includes(own) ? own : appIcon
   return (

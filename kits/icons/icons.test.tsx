@@ -68,11 +68,13 @@ it('falls back from the sized copy of an image to the icon of the tenant, and st
 
 it.each(['https://elsewhere.test/icon.png', undefined])('draws the fallback for the failing image %s', async (src) => {
   const fallback = { name: 'faBroadcastTower', type: 'solid' }
-  render(<IconImageSvgPreview src={src} fallbackSvgIcon={fallback} size={80} />, { wrapper })
+  const { rerender } = render(<IconImageSvgPreview src={src} fallbackSvgIcon={fallback} size={80} />, { wrapper })
   if (src) {
     expect(image()!.src).toBe(src)
     fireEvent.error(image()!)
   }
   await vi.waitFor(() => expect(paths()).toEqual([getSystemIcon('faBroadcastTower').icon[4]]))
   expect(skeleton()).toBeNull()
+  rerender(<IconImageSvgPreview src="https://elsewhere.test/next.png" fallbackSvgIcon={fallback} size={80} />)
+  expect(image()?.src).toBe('https://elsewhere.test/next.png')
 })
