@@ -2,6 +2,7 @@ import { groupBy } from 'es-toolkit'
 import { TextButton } from 'kits/buttons/TextButton'
 import { useStore } from 'kits/react-tools/useStore'
 import { leftForms, takeBack } from 'kits/session-native/luggage'
+import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { Toast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent } from 'react'
@@ -9,14 +10,23 @@ import { Link } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
+import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
+import { routes } from '~/navigation/routes'
 
 /** Most forms open with their screen, and take their words back until then, in ms. */
 const PATIENCE = 2000
 
-/** It stays for long, and would cover what is in a dialog. On phones the closed sidebar is one, too, but a hidden one. */
-const BehindDialogs = styled('div')({
-  'body:has([aria-modal=true]:not([aria-hidden=true] *)) &': { display: 'none' },
-})
+const hidden = { display: 'none' }
+/**
+ * It stays for long, and would cover what is in a dialog, on phones also what is being written. Their menu is a dialog, too,
+ * and out of reach while it is closed.
+ */
+const OutOfTheWay = styled('div')(({ theme }) => ({
+  'body:has([aria-modal=true]:not([inert])) &': hidden,
+  [`@media ${theme.mediaBreakpoints.mobile}, ${LOW_WINDOW}`]: {
+    'body:has(#right-drawer:not([inert]), :is(input, textarea, [contenteditable=true]):focus) &': hidden,
+  },
+}))
 const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' })
 const Row = styled('li')({
   display: 'flex',
@@ -96,9 +106,9 @@ export default function LeftFormsNotice() {
         persist: true,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         content: () => (
-          <BehindDialogs>
+          <OutOfTheWay>
             <Toast id={key} persist text={<Forms onDrop={(...form) => askToDrop(...form)} />} />
-          </BehindDialogs>
+          </OutOfTheWay>
         ),
       })
     }, PATIENCE)
@@ -107,5 +117,7 @@ export default function LeftFormsNotice() {
       closeSnackbar(key)
     }
   }, [enqueueSnackbar, closeSnackbar])
-  return null
+  // a chosen sign-out leaves nothing behind
+  const question = useTranslate({ id: 'unsaved_changes_label' })
+  return <RouteLeavingGuard when={(next) => next?.pathname === routes.logout} message={question} />
 }

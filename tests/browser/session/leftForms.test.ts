@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { administratorOf, openAs, storedBy } from '../member'
-import { endSession, signIn } from '../page'
+import { endSession, signIn, signOut } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 
@@ -26,8 +26,12 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   await signInAgain()
   await expect.poll(namedForms).toEqual([`${room.name}: Room settings`])
   const size = page.viewportSize()!
-  await page.setViewportSize({ width: 390, height: 844 })
+  await page.setViewportSize({ width: 390, height: 740 })
+  await page.goto('/rooms/1')
+  await page.getByRole('dialog', { name: 'Menu', includeHidden: true }).waitFor({ state: 'attached' }) // closed
   await notice.getByRole('link').waitFor()
+  await page.getByRole('textbox').first().focus()
+  expect(await notice.getByRole('link').isVisible(), 'above what is typed there').toBe(false)
   await page.setViewportSize(size)
 
   await page.goto(`/rooms/1/members/${admin.id}`)
@@ -41,6 +45,10 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   await press('Room settings')
   await expect.poll(() => nameOfRoom.inputValue()).toBe(roomName)
   await expect.poll(namedForms).toEqual([`${admin.displayName}: Profile`])
+
+  await press('Cancel')
+  await signOut(page)
+  await page.getByRole('dialog', { name: 'Unsaved Content' }).getByRole('button', { name: 'Cancel' }).click()
 
   await notice.getByRole('button').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).click()
