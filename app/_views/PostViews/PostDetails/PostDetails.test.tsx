@@ -110,7 +110,7 @@ test.each([
   ['has it no more', { body: { data: { getPost: null } } }, '/home'],
   ['has a problem', { error: 'Internal server error' }, `${LIST}/1`],
 ])('who comes back to a post that they have read before, while the server %s', async (_, answer, path) => {
-  const { tenant, history, open } = draw()
+  const { tenant, history, line, open } = draw()
   await open(1)
   await findText()
   act(() => history.push(LIST))
@@ -118,8 +118,15 @@ test.each([
   await open(1)
   await screen.findByText(path === '/home' ? 'This is gone, or not open to you.' : /^The server has a problem/)
   await expect.poll(() => history.location.pathname).toBe(path)
-  expect(screen.queryAllByText(/The new timetable holds/)).toHaveLength(path === '/home' ? 0 : 1)
+  const texts = () => screen.queryAllByText(/The new timetable holds/)
+  expect(texts()).toHaveLength(path === '/home' ? 0 : 1)
   expect(screen.queryByText('No access')).toBeNull()
+
+  act(() => history.push(LIST))
+  line.isUp = false
+  await open(1)
+  await screen.findByText(/^The server can’t be reached/)
+  expect(texts()).toHaveLength(path === '/home' ? 0 : 1)
 })
 
 test('an open post stays where a later read fails, whatever the reason', async () => {

@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { useRouteParams } from 'kits/router/Switch'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useRef, useState } from 'react'
@@ -24,7 +25,7 @@ function useFirst<Value>(value: Value | undefined) {
 
 /**
  * The post on the screen, kept up to date. What a list or an earlier visit knows of it shows at once, unless the server
- * refuses it now. When it has come in full during this visit it stays, whatever becomes of later reads: somebody may be
+ * refuses it now; then it is known no more. When it has come in full during this visit it stays, whatever becomes of later reads: somebody may be
  * writing below it.
  */
 export function useOpenPost(postId: number) {
@@ -35,6 +36,12 @@ export function useOpenPost(postId: number) {
   const isRefusedNow = isMissing || isReadRefused(error)
   /** Removed, or not for this member. Without a line nobody knows. */
   const isRefused = useFirst(loading || (error && !isRefusedNow) ? undefined : isRefusedNow) ?? false
+
+  const client = useApolloClient()
+  useEffect(() => {
+    // once it is left: what somebody has written below it may stand there still
+    if (isRefused) return () => void client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'getPost', args: { postId } })
+  }, [client, postId, isRefused])
 
   usePostPublishedSubscription({ postId })
   const refetchPost = useCallback(() => refetch().catch(() => {}), [refetch])
