@@ -87,9 +87,9 @@ export function setHeld({ setChosenEntities, dispatch }: PostContextState, part:
   dispatch({ type: ActionTypes.updateContent, contentUpdates: writeHeld(entities, part) })
 }
 
-/** Stored texts mark neither members nor tags: these are known by their first sign. */
+/** Stored texts mark neither members nor tags: these are words that are known by their first sign. */
 const standsIn = (text: string, name: string) =>
-  new RegExp(`(?<![^\\s(])${escapeRegExp(name)}(?![\\p{L}\\p{N}_]|[.-][\\p{L}\\p{N}])`, 'iu').test(text)
+  new RegExp(`(?<![^\\s(])${escapeRegExp(name)}(?=[^\\p{L}\\p{N}_\\s]*(\\s|$))`, 'iu').test(text)
 
 interface Texts {
   text: string

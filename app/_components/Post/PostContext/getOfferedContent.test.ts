@@ -31,14 +31,18 @@ test.each<[string, object, PostContent, PostContent?]>([
     {
       form: form({ disableMentions: 1, disableHashtags: 1 }, field('body', { type: 'textarea' }), field('more')),
       state: {
-        content: { form: { body: { value: '<p><span>\n\t@anna\n</span>&nbsp;and @ben.k, #low&amp;high #sea2</p>' } } },
+        content: {
+          form: { body: { value: '<p><span>\n\t@anna\n</span>&nbsp;and @ben.k, @mia+7, #low&amp;high #sea2</p>' } },
+        },
       },
       chosenEntities: {
-        'content.mentions': ['anna', 'ben', 'ben.k'].map((alias, id) => getSearchUserEntity({ id, alias })),
+        'content.mentions': ['anna', 'ben', 'ben.k', 'mia', 'mia+7'].map((alias, id) =>
+          getSearchUserEntity({ id, alias }),
+        ),
       },
     },
-    { title: 'Tide', mentions: '0,2', tags: 'low&high', form: { more: entry } },
-    { title: 'Tide', mentions: '0,1,2', tags: 'sea,low&high', form: { more: entry } },
+    { title: 'Tide', mentions: '0,2,4', tags: 'low&high', form: { more: entry } },
+    { title: 'Tide', mentions: '0,1,2,3,4', tags: 'sea,low&high', form: { more: entry } },
   ],
   [
     'whose text has lost a member, but not the tag',
