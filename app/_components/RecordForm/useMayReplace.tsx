@@ -12,8 +12,11 @@ interface Question {
   cancelButtonText?: ReactNode
 }
 
-/** Asks before the work of somebody else is replaced. Who may keep it and save the rest answers with `theirs`. */
-export function useReplaceQuestion() {
+/**
+ * Asks before the work of somebody else is replaced. Who may keep it and save the rest answers with `theirs`. `unasked`: it
+ * comes while somebody may be writing, whose letters go on arriving in their field.
+ */
+export function useReplaceQuestion({ unasked = false } = {}) {
   const { openModal } = useModal()
   const isGone = useIsGone()
   /** Who leaves the form answers no more. */
@@ -24,7 +27,7 @@ export function useReplaceQuestion() {
       if (isGone.current) return resolve(false)
       const close = openModal(
         ModalTypes.confirmAction,
-        { permanent: true, hideCloseButton: true },
+        { permanent: true, hideCloseButton: true, unasked },
         {
           ...question,
           confirmAction: () => resolve(true),

@@ -20,7 +20,7 @@ const question = {
 export function ClashQuestion() {
   const post = usePostContextStore()
   const clashes = usePostContextState((state) => state.clashes)
-  const ask = useReplaceQuestion()
+  const ask = useReplaceQuestion({ unasked: true })
   const isGone = useIsGone()
   const decide = useEffectEvent(async () => {
     const details = <TheirVersion theirs={post.get().saved!} parts={[...clashes]} post={post.get()} />

@@ -199,10 +199,11 @@ test('on a slow line, no word of two devices is lost or goes out unseen, and wha
   await typeAtEnd(phone, own)
   const question = elsewhere.getByRole('dialog').filter({ hasText: 'Which version' })
   await question.getByText(theirs).waitFor()
+  await elsewhere.keyboard.type(' too') // before they have seen it
   await question.getByRole('button', { name: 'Keep the one here' }).click()
   await phone.press('Publish')
   await phone.expectClosed()
-  expect(shared.bodyOf()).toBe(`<p>${shared.start} ${own}</p>`)
+  expect(shared.bodyOf()).toBe(`<p>${shared.start} ${own} too</p>`)
 
   for (const [end, draft] of Object.entries(ends)) {
     const { heading, start, post, bodyOf } = draft

@@ -422,6 +422,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       set({ saved: null, clashes: [], state: { ...state, ...place, postId: null, content } })
     },
     settleClashes(areMineKept) {
+      services().collect() // somebody may have written on behind the question
       const { saved, state, clashes } = get()
       const place = clashes.includes(PLACE) && pick(getInitialState(saved), ['roomId', 'folderId', 'formId'])
       const content = toContent(omit(toParts({ content: state.content }), clashes))
