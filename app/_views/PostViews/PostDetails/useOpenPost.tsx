@@ -25,8 +25,8 @@ function useFirst<Value>(value: Value | undefined) {
 
 /**
  * The post on the screen, kept up to date. What a list or an earlier visit knows of it shows at once, unless the server
- * refuses it now; then it is known no more. When it has come in full during this visit it stays, whatever becomes of later reads: somebody may be
- * writing below it.
+ * refuses it now; then it is known no more. When it has come in full during this visit it stays, whatever becomes of later
+ * reads: somebody may be writing below it.
  */
 export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
