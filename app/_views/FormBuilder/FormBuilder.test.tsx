@@ -23,6 +23,13 @@ function open(tenant = createTenant(), formName = tenant.data.forms[0]!.name) {
   )
   return { tenant, history, form: form!, address }
 }
+/** What toasts have said from now on. A busy machine may look for them only once they have gone. */
+function hearToasts() {
+  const told: string[] = []
+  const note = () => told.push(document.querySelector('.toast-container')?.textContent ?? '')
+  new MutationObserver(note).observe(document.body, { childList: true, subtree: true })
+  return told
+}
 const findName = () => screen.findByRole('textbox', { name: 'Form name' })
 
 test('what was typed stays when a colleague has deleted the form', async () => {
@@ -38,10 +45,9 @@ test('what was typed stays when a colleague has deleted the form', async () => {
 test.each([
   ['the field “assignees”.', 1],
   ['these fields: assignees, viewer_input.', 2],
-])('who has changed what a colleague has removed reads that with the save: %s', async (told, count) => {
+])('who has changed what a colleague has removed reads that with the save: %s', async (removed, count) => {
   const { tenant, form } = open(undefined, 'Task')
-  // the code of the preview holds up a busy machine for longer than a message shows
-  await waitFor(() => expect(screen.queryByText('Loading form...')).toBeNull(), { timeout: 100_000 })
+  const told = hearToasts()
   const changed = within(await screen.findByRole('group', { name: 'assignees' }))
   await userEvent.click(changed.getByRole('checkbox'))
   const save = await screen.findByRole('button', { name: 'Save' })
@@ -50,10 +56,11 @@ test.each([
   await userEvent.click(save)
   await screen.findByText('The sea is rough')
   await userEvent.click(save)
-  await screen.findByText(`Form successfully updated. Meanwhile somebody else has removed ${told}`)
+  const hear = (text: string) => waitFor(() => expect(told.splice(0)).toContain(text))
+  await hear(`Form successfully updated. Meanwhile somebody else has removed ${removed}`)
   await userEvent.type(await findName(), ' two')
   await userEvent.click(await screen.findByRole('button', { name: 'Save' }))
-  await screen.findByText('Form successfully updated')
+  await hear('Form successfully updated')
 })
 
 test('a form that a colleague has deleted says so, though it is held from an earlier visit', async () => {
