@@ -1,11 +1,14 @@
+import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { groupBy } from 'es-toolkit'
 import { TextButton } from 'kits/buttons/TextButton'
+import { Icon } from 'kits/icons/iconIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { leftForms, takeBack } from 'kits/session-native/luggage'
 import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { Toast, useSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useEffectEvent } from 'react'
+import { ToastFrame, useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Link } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
@@ -27,6 +30,7 @@ const OutOfTheWay = styled('div')(({ theme }) => ({
     'body:has(#right-drawer:not([inert]), :is(input, textarea, [contenteditable=true]):focus) &': hidden,
   },
 }))
+const Box = styled('div')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
 const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' })
 const Row = styled('li')({
   display: 'flex',
@@ -56,24 +60,43 @@ function FormRow({ form, onDrop }: { form: LeftForm; onDrop: () => void }) {
   )
 }
 
-/** Names the forms, and nothing of what was written: others may see the screen. A dialog of several parts counts once. */
+/**
+ * Names the forms, and nothing of what was written: others may see the screen. A dialog of several parts counts once. On a
+ * phone it covers much of the page, which members may need first: then they fold it.
+ */
 function Forms({ onDrop }: { onDrop: (form: LeftForm, names: string[]) => void }) {
   const forms = useStore(leftForms, ({ forms }) => forms)
   const rows = Object.values(groupBy(Object.entries(forms), ([, { heading, path }]) => `${path} ${heading}`))
+  const [isOpen, setOpen] = useState(true)
+  const text = useTranslate({
+    id: 'left_forms',
+    defaultText: 'Your session ended while you were writing. Open the form again to go on:',
+  })
+  const fold = useTranslate({ id: 'show_less', defaultText: 'Show less' })
   return (
-    <T6 as="div">
-      <Translate
-        id="left_forms"
-        defaultText="Your session ended while you were writing. Open the form again to go on:"
-      />
-      <List>
-        {rows.map((row) => {
-          const [[name, form]] = row as [[string, LeftForm]]
-          const names = row.map(([each]) => each)
-          return <FormRow key={name} form={form} onDrop={() => onDrop(form, names)} />
-        })}
-      </List>
-    </T6>
+    <ToastFrame style={isOpen ? undefined : { minWidth: 0, padding: 0 }}>
+      <Box>
+        {isOpen && (
+          <T6 as="div">
+            {text}
+            <List>
+              {rows.map((row) => {
+                const [[name, form]] = row as [[string, LeftForm]]
+                const names = row.map(([each]) => each)
+                return <FormRow key={name} form={form} onDrop={() => onDrop(form, names)} />
+              })}
+            </List>
+          </T6>
+        )}
+        <Icon
+          icon={isOpen ? faXmark : faCircleInfo}
+          size={isOpen ? 2 : 2.5}
+          label={isOpen ? fold : text}
+          aria-expanded={isOpen}
+          onClick={() => setOpen(!isOpen)}
+        />
+      </Box>
+    </ToastFrame>
   )
 }
 
@@ -107,7 +130,7 @@ export default function LeftFormsNotice() {
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         content: () => (
           <OutOfTheWay>
-            <Toast id={key} persist text={<Forms onDrop={(...form) => askToDrop(...form)} />} />
+            <Forms onDrop={(...form) => askToDrop(...form)} />
           </OutOfTheWay>
         ),
       })

@@ -15,6 +15,8 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   const nameOfRoom = page.getByRole('textbox', { name: 'Room name', exact: true })
   const notice = page.locator('.toast-container')
   const namedForms = () => notice.getByRole('link').allInnerTexts()
+  // a phone's menu stays in the page as a closed dialog, behind which the notice must not hide
+  await page.setViewportSize({ width: 390, height: 844 })
   const signInAgain = async () => {
     await endSession(tenant, look, admin, page)
     await signIn(page, look, admin)
@@ -50,7 +52,7 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   await signOut(page)
   await page.getByRole('dialog', { name: 'Unsaved Content' }).getByRole('button', { name: 'Cancel' }).click()
 
-  await notice.getByRole('button').click()
+  await notice.getByRole('button', { name: /^Discard/ }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).click()
   await expect.poll(namedForms).toEqual([])
   expect(await storedBy(page)).not.toContain(lastName)
