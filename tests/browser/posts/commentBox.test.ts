@@ -73,3 +73,23 @@ test('who is led to the comment that they edit sees its first lines, however hig
   const [text, header] = await Promise.all([editor, page.getByRole('banner')].map((each) => each.boundingBox()))
   expect(text!.y).toBeGreaterThan(header!.height)
 })
+
+test('a picture that is picked on a phone shows above the buttons of its comment', async ({
+  page,
+  server: { tenant },
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 })
+  await openAs(page, tenant, tenant.data.members[1]!, '/posts/1')
+  const { thread, composer, editor } = conversationOf(page)
+  await composer.click()
+  await editor.and(page.locator(':focus')).waitFor()
+  const form = thread.locator('[data-comment-form]')
+  await form.locator('input[type=file]').setInputFiles('tenant/photos/winter.jpg')
+  const picture = form.locator('img').last()
+  const isInView = () =>
+    picture.evaluate((image) => {
+      const { left, top } = image.getBoundingClientRect()
+      return document.elementFromPoint(left + 50, top + 50) === image
+    })
+  await expect.poll(isInView).toBe(true)
+})

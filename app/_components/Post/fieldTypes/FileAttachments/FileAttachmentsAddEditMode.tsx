@@ -104,7 +104,9 @@ export function FileAttachmentsAddEditMode({
   const addFiles = (files: PickedFile[]) => {
     if (maxFiles) change((before) => before.filter(({ deleted }) => !deleted)) // the new one takes the place
     const taken = maxFiles ? files.slice(0, 1) : files
-    uploads.addPendingFileItems(taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName })))
+    flushSync(() => uploads.addPendingFileItems(taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName }))))
+    // behind a phone's buttons it would look as if nothing had been picked
+    list.current!.children[shown.length + pending.length]?.scrollIntoView({ block: 'nearest' })
   }
   const removePending = (id: string) => {
     flushSync(() => uploads.removePendingFileItem(id))
