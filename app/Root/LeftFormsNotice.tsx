@@ -21,12 +21,13 @@ const PATIENCE = 2000
 
 const hidden = { display: 'none' }
 /**
- * It stays for long, and would cover what is in a dialog, on phones also what is being written. Their menu is a dialog, too,
- * and out of reach while it is closed.
+ * It stays for long, and would cover what is in a dialog, or all of a low window, on phones also what is being written.
+ * Their menu is a dialog, too, and out of reach while it is closed.
  */
 const OutOfTheWay = styled('div')(({ theme }) => ({
   'body:has([aria-modal=true]:not([inert])) &': hidden,
-  [`@media ${theme.mediaBreakpoints.mobile}, ${LOW_WINDOW}`]: {
+  [`@media ${LOW_WINDOW}`]: hidden,
+  [`@media ${theme.mediaBreakpoints.mobile}`]: {
     'body:has(#right-drawer:not([inert]), :is(input, textarea, [contenteditable=true]):focus) &': hidden,
   },
 }))
