@@ -1,3 +1,4 @@
+import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useHeadBottom } from './useScreenHead'
@@ -10,6 +11,8 @@ const Column = styled('div')({
   maxWidth: 'calc(100vw - 1rem)',
   // the page stays usable between and beside the toasts
   pointerEvents: 'none',
+  '--usual-bar': '3.5rem',
+  [`@media ${LOW_WINDOW}`]: { '--usual-bar': '0.25rem' }, // no buttons stay in view there
 })
 
 const across = {
@@ -38,7 +41,7 @@ export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
     top: { top: `calc(${head} + 0.5rem)`, flexDirection: 'column' },
     // above a bar of buttons at the window's edge: what has failed is tried again there. A higher bar sets the variable
     bottom: {
-      bottom: 'calc(var(--bottom-bar, 3.5rem) + env(safe-area-inset-bottom, 0px))',
+      bottom: 'calc(var(--bottom-bar, var(--usual-bar)) + env(safe-area-inset-bottom, 0px))',
       flexDirection: 'column-reverse',
     },
   } as const

@@ -45,13 +45,13 @@ export function ModalContainer({
 }: ModalContainerProps) {
   const { isMobile } = useMobileDesktopMedia()
   const [isDark] = useDarkMode()
-  const { frame: dialogRef, isWriting } = useLeftField(unasked)
+  const { frameRef, isWriting } = useLeftField(unasked)
 
   const isClassic = containerType === ModalContainerType.classic
   const hasTitle = isClassic && !fullScreen && !!title
   const unseenTitle = !hasTitle && typeof title === 'string' ? title : undefined
   const dialog = {
-    ref: dialogRef,
+    ref: frameRef,
     role: 'dialog',
     'aria-modal': !isWriting,
     'aria-labelledby': unseenTitle ? undefined : titleId,

@@ -45,3 +45,23 @@ test('no letter of a comment, a post or a message is lost while the line drops a
   expect(await field.inputValue()).toBe(message)
   forgiveProblems(problems, UNREACHABLE)
 })
+
+test('the notice of a lost line lies beside the field in which somebody looks for a room on a phone', async ({
+  page,
+  problems,
+  server: { tenant },
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 })
+  await openAs(page, tenant, tenant.data.members[1]!, '/')
+  await page.getByRole('banner').getByRole('button', { name: 'New post' }).click()
+  await writingOf(page).drawer.getByRole('button', { name: 'Room' }).click()
+  const field = page.getByRole('dialog', { name: 'Room' }).getByRole('combobox')
+  await field.click()
+  const { y, height } = (await field.boundingBox())!
+  await page.context().setOffline(true)
+  const notice = page.getByRole('dialog').filter({ hasText: 'internet connection is required' })
+  expect((await notice.boundingBox())!.y).toBeGreaterThanOrEqual(y + height)
+  await page.context().setOffline(false)
+  await notice.waitFor({ state: 'detached' })
+  forgiveProblems(problems, UNREACHABLE)
+})

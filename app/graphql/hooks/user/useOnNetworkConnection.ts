@@ -10,8 +10,8 @@ import { reconnectTransports } from '~/graphql/client/websocket/transports'
 /** Not every browser has it. */
 type NetworkInformation = EventTarget & { effectiveType?: string }
 
-/** One toast takes the other's place, as both can't be true. */
-const toast = { key: 'connection' }
+/** One toast takes the other's place, as both can't be true. At the top they would cover the fields of a phone's dialogs. */
+const toast = { key: 'connection', anchorOrigin: { vertical: 'bottom', horizontal: 'center' } } as const
 
 /** Follows the device's connection, and tells the member when it is lost and found again. */
 export function useOnNetworkConnection() {
