@@ -32,6 +32,7 @@ const OutOfTheWay = styled('div')(({ theme }) => ({
   },
 }))
 const Box = styled('div')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
+const Text = styled(T6)({ maxWidth: '24rem' })
 const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' })
 const Row = styled('li')({
   display: 'flex',
@@ -78,7 +79,7 @@ function Forms({ onDrop }: { onDrop: (form: LeftForm, names: string[]) => void }
     <ToastFrame style={isOpen ? undefined : { minWidth: 0, padding: 0 }}>
       <Box>
         {isOpen && (
-          <T6 as="div">
+          <Text as="div">
             {text}
             <List>
               {rows.map((row) => {
@@ -87,7 +88,7 @@ function Forms({ onDrop }: { onDrop: (form: LeftForm, names: string[]) => void }
                 return <FormRow key={name} form={form} onDrop={() => onDrop(form, names)} />
               })}
             </List>
-          </T6>
+          </Text>
         )}
         <Icon
           icon={isOpen ? faXmark : faCircleInfo}
