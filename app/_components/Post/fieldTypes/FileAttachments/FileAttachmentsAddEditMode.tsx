@@ -106,7 +106,7 @@ export function FileAttachmentsAddEditMode({
     const taken = maxFiles ? files.slice(0, 1) : files
     flushSync(() => uploads.addPendingFileItems(taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName }))))
     // behind a phone's buttons it would look as if nothing had been picked
-    list.current!.children[shown.length + pending.length]?.scrollIntoView({ block: 'nearest' })
+    ;[...list.current!.children].at(-taken.length)?.scrollIntoView({ block: 'nearest' })
   }
   const removePending = (id: string) => {
     flushSync(() => uploads.removePendingFileItem(id))
