@@ -1,9 +1,10 @@
+import { findScroller } from 'kits/react-tools/findScroller'
+
 const toPixels = (length: string) => Number.parseFloat(length) || 0
 
 /** Whether a place can be seen as a whole, with what it and the page around keep clear. */
 function fits(place: HTMLElement) {
-  let page = place.parentElement
-  while (page && !['auto', 'scroll'].includes(getComputedStyle(page).overflowY)) page = page.parentElement
+  const page = findScroller(place)
   const { scrollMarginTop, scrollMarginBottom } = getComputedStyle(place)
   const height = place.offsetHeight + toPixels(scrollMarginTop) + toPixels(scrollMarginBottom)
   if (!page) return height <= window.innerHeight

@@ -1,6 +1,7 @@
 import type { Theme } from '@mui/material/styles'
 import { noop } from 'es-toolkit'
 import { afterPress } from 'kits/react-tools/afterPress'
+import { findScroller } from 'kits/react-tools/findScroller'
 import { LOW_WINDOW } from './lowWindow'
 
 /** What the page keeps clear for the buttons at its end. */
@@ -42,10 +43,8 @@ function findReasons(field: Element) {
 
 /** Whatever gets the focus above these buttons comes out from behind them, with its reason, however much stands there. */
 export function keepClear(buttons: HTMLDivElement) {
-  let parent = buttons.parentElement
-  while (parent && !['auto', 'scroll'].includes(getComputedStyle(parent).overflowY)) parent = parent.parentElement
-  if (!parent) return noop
-  const page = parent
+  const page = findScroller(buttons)
+  if (!page) return noop
 
   const bringOut = (find: (field: Element) => Element[]) => {
     const field = document.activeElement

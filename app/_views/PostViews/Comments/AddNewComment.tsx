@@ -1,3 +1,4 @@
+import { findScroller } from 'kits/react-tools/findScroller'
 import { cardShadow, screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef, useState } from 'react'
 import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
@@ -15,10 +16,8 @@ const Card = styled('div')(({ theme }) => ({
 
 /** How far the page around an element can still be scrolled down, in px. */
 function roomBelow(element: HTMLElement) {
-  let at: HTMLElement | null = element
-  while (at && (at.scrollHeight <= at.clientHeight || getComputedStyle(at).overflowY === 'visible'))
-    at = at.parentElement
-  return at ? at.scrollHeight - at.clientHeight - at.scrollTop : 0
+  const page = findScroller(element)
+  return page ? page.scrollHeight - page.clientHeight - page.scrollTop : 0
 }
 
 /** The composer: it writes a comment on the post, or with `inner` an answer to another comment. */
