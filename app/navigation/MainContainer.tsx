@@ -3,19 +3,20 @@ import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 import { useDrawerContext } from './DrawerContext'
+import { ringWithin } from './ringWithin'
 import { focusOpened } from './SplitPane'
 
 /** Where the link past the menu leads. */
 export const MAIN_ID = 'main'
 
-const StyledMainContainer = styled('main')(({ theme: { color, dimensions, mediaBreakpoints } }) => ({
+const StyledMainContainer = styled('main')(({ theme, theme: { color, dimensions, mediaBreakpoints } }) => ({
   position: 'fixed',
   boxSizing: 'border-box',
   height: `calc(100% - ${dimensions.headerHeight})`,
   marginTop: dimensions.headerHeight,
   background: color.neutral[50],
   color: color.neutral[600],
-  outline: 0,
+  ...ringWithin(theme),
   transition: 'width 0.25s ease, left 0.25s ease',
   // On tablets the buttons of administrators stand below it, on phones over the open menu, else over the one beside it.
   '&[data-is-alone]': { paddingBottom: 'var(--admin-buttons-height, 0)' },

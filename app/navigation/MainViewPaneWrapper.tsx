@@ -5,7 +5,7 @@ import { useDrawerContext } from './DrawerContext'
 
 const StyledWrapper = styled('div')({ width: '100%', height: '100%' })
 
-/** Fades the right drawer while the pointer is over the screen beside it. */
+/** Fades the right drawer while the pointer or the keyboard is in the screen beside it. */
 export function MainViewPaneWrapper({ children }: { children: ReactNode }) {
   const { setIsRightDrawerBlurred } = useBlurContext()!
   const { isMobile, isRightDrawerOpen } = useDrawerContext()!
@@ -23,6 +23,13 @@ export function MainViewPaneWrapper({ children }: { children: ReactNode }) {
         hasJustEntered.current = false
       }}
       onPointerLeave={() => setIsRightDrawerBlurred(false)}
+      onFocus={({ target }) => {
+        // the drawer may lie over what the keyboard has come to
+        if (isRightDrawerOpen && target.matches(':focus-visible')) setIsRightDrawerBlurred(true)
+      }}
+      onBlur={({ currentTarget, relatedTarget }) => {
+        if (relatedTarget && !currentTarget.contains(relatedTarget)) setIsRightDrawerBlurred(false)
+      }}
     >
       {children}
     </StyledWrapper>

@@ -23,7 +23,7 @@ export function rememberPlace(element: Element | null) {
       if (document.activeElement !== document.body) return
       if (!place.isConnected || place.closest('[inert]')) continue
       if (!place.hasAttribute('tabindex')) place.tabIndex = -1
-      place.focus({ preventScroll: true, focusVisible: false }) // without effect where it doesn't show
+      place.focus({ preventScroll: true }) // without effect where it doesn't show
     }
   }
   return () => void setTimeout(takeFocus)

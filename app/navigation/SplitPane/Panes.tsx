@@ -8,6 +8,7 @@ import { RightHandle } from '~/_components/ScrollAdjustableTabHeader'
 import { InnerSkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
+import { ringWithin } from '../ringWithin'
 import { useWidthAround } from '../useWidthAround'
 import { WayToDetails } from './SkipToDetails'
 import type { SplitPaneProps } from './SplitPane'
@@ -50,7 +51,8 @@ const DetailsPane = styled('div')(({ theme: { color, palette } }) => ({
       : color.neutral[100],
 }))
 
-const Start = styled('div')({ outline: 0 })
+/** Where the keyboard is led to in a pane, around which the ring goes. */
+const Start = styled('div')(({ theme }) => ringWithin(theme))
 
 interface PanesProps extends SplitPaneProps {
   areSlides: boolean

@@ -1,0 +1,48 @@
+import { expect } from 'vitest'
+import { commentAs, conversationOf } from '../conversation'
+import { drawTitles, feedOf, listOf } from '../feed'
+import { openAs } from '../member'
+import { tabTo } from '../page'
+import { test } from '../test'
+import { drawWords, writingOf } from '../writing'
+
+test('the keyboard shows where it is: at the start of the details, behind the panel for writing, and after a deletion', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const [title] = (await feedOf(tenant, ada!, 1)) as [string]
+  const post = tenant.data.posts.find(({ content }) => content.title === title)!
+  const text = drawWords(random)
+  await commentAs(tenant, ada!.id, post.id, text)
+  const hasRing = () =>
+    page.evaluate(() =>
+      [null, '::after'].some((part) => getComputedStyle(document.activeElement!, part).outlineStyle === 'solid'),
+    )
+  await openAs(page, tenant, ada!)
+  await listOf(page).row(title).getByRole('button').first().press('Enter')
+  const { comment } = conversationOf(page)
+  const more = comment(text).getByRole('button', { name: 'More' })
+  await more.waitFor()
+  await page.getByRole('button', { name: 'Skip to details' }).press('Enter')
+  expect(await hasRing(), 'start of the details').toBe(true)
+
+  const { drawer } = writingOf(page)
+  const opacity = () => drawer.evaluate((element) => Number(getComputedStyle(element).opacity))
+  await page.getByRole('banner').getByRole('button', { name: 'New post' }).press('Enter')
+  await drawer.getByRole('combobox', { name: 'Room' }).and(page.locator(':focus')).waitFor()
+  expect(await opacity()).toBe(1)
+  await tabTo(page, more, 'Shift+Tab')
+  await expect.poll(opacity).toBeLessThan(0.5)
+  await tabTo(page, drawer.getByRole('combobox', { name: 'Room' }))
+  await expect.poll(opacity).toBe(1)
+  await drawer.getByRole('button', { name: 'Close' }).first().press('Enter')
+
+  await more.press('Enter')
+  await page.getByRole('menuitem', { name: 'Delete comment' }).press('Enter')
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete comment' }).press('Enter')
+  await page.getByRole('article').filter({ hasText: 'has been deleted' }).and(page.locator(':focus')).waitFor()
+  expect(await hasRing(), 'after a deletion').toBe(true)
+})
