@@ -8,9 +8,9 @@ import { accessOf } from '../Comments/commentAccess'
 import { PostConversation } from '../Comments/PostConversation'
 import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
 import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
-import { type GonePost, useLeaveGonePost } from './useLeaveGonePost'
+import { useLeaveGonePost } from './useLeaveGonePost'
 
-export interface OpenPostProps extends Omit<GonePost, 'isRoomGone'> {
+export interface OpenPostProps {
   /** Removed, or not for this member. */
   isRefused: boolean
   postId: number
@@ -24,24 +24,16 @@ export interface OpenPostProps extends Omit<GonePost, 'isRoomGone'> {
   showFooter: boolean
 }
 
-const UnlessGone = ({ children, ...gone }: GonePost & { children: ReactNode }) =>
-  useLeaveGonePost(gone) ? null : children
+const UnlessGone = ({ isRoomGone, children }: { isRoomGone: boolean; children: ReactNode }) =>
+  useLeaveGonePost(isRoomGone) ? null : children
 
 /** Everything that belongs to one post, with a state of its own. */
-export default function OpenPost({
-  postId,
-  post,
-  isCurrent,
-  isDeleted,
-  isRefused,
-  showFooter,
-  ...read
-}: OpenPostProps) {
+export default function OpenPost({ postId, post, isCurrent, isRefused, showFooter, ...read }: OpenPostProps) {
   const { isRoomGone } = useRoomPostListContext()
   return (
     <PostContextProvider mode={ModeTypes.view} savedPost={post} isPrivate={!!post?.isPrivate} {...read}>
       <PostConversation postId={postId} access={accessOf(post, isCurrent, isRoomGone || isRefused)}>
-        <UnlessGone isDeleted={isDeleted} isRoomGone={isRoomGone}>
+        <UnlessGone isRoomGone={isRoomGone}>
           <ActionButtonsVisibilityContextProvider>
             <RequiredFieldsContextProvider>
               <TranslatedPostProvider>

@@ -157,6 +157,17 @@ test('a post that somebody deletes is left for its list, though it is being edit
   expect(history.location).toMatchObject({ pathname: LIST, search: '?sort=new' })
 })
 
+test('whoever deletes a post hears that it is deleted, and comes to the list that it stood in', async () => {
+  const { history, open } = draw()
+  await open(1, '?sort=new')
+  await findText()
+  await userEvent.click((await screen.findAllByRole('button', { name: 'More' }))[0]!)
+  await userEvent.click(await screen.findByRole('menuitem', { name: 'Delete post' }))
+  await userEvent.click(await within(await screen.findByRole('dialog')).findByRole('button', { name: 'Delete post' }))
+  await screen.findByText('This post has been deleted.')
+  expect(history.location).toMatchObject({ pathname: LIST, search: '?sort=new' })
+})
+
 test('what was written of a post that somebody deletes stays until it is dropped', async () => {
   const { client, history, open } = draw()
   await open(1)

@@ -11,24 +11,20 @@ import { ClosedReason } from '../Comments/ClosedReason'
 import { useCommentWriting, useGlobalCommentContext, useIsPostGone } from '../Comments/GlobalCommentContext'
 import { pathOfList } from '../pathOfList'
 
-export interface GonePost {
-  isDeleted: boolean
-  /** With the room whose screen shows it, which says so. */
-  isRoomGone: boolean
-}
-
 /** The key of the toast that tells of them. */
 const CHANGES = 'changes-of-gone-post'
 
 /**
  * Takes the member away from the post around when it is there no more, and returns whether it does. What they are changing
- * in it, or writing below it, stays and can be copied until they end that.
+ * in it, or writing below it, stays and can be copied until they end that. `isRoomGone`: with the room whose screen shows
+ * it, which says so.
  */
-export function useLeaveGonePost({ isDeleted, isRoomGone }: GonePost) {
+export function useLeaveGonePost(isRoomGone: boolean) {
   const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
   const writing = useCommentWriting()
-  // By what the writing knows, which has had its fields hand over the last words first.
+  // By what the writing knows, which has had its fields hand over the last words first, and hears first of an own deletion.
   const isGone = useIsPostGone()
+  const isDeleted = useGlobalCommentContext(({ access }) => access === 'deleted')
   const isKept = useGlobalCommentContext((state) => state.isKept)
   const isLeft = isGone && !isEdited && !isKept
 

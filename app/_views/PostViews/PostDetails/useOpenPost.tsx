@@ -70,7 +70,6 @@ export function useOpenPost(postId: number) {
     /** Why there is no full post. */
     error: full ? undefined : failure,
     refetchPost,
-    isDeleted: !!post?.deleted,
     isRefused,
   }
 }
