@@ -1,7 +1,9 @@
+import { useHistory } from 'kits/router/AppRouter'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
+import { isBusyElsewhere } from '~/_helpers/leadTo'
 import { useDrawerContext } from './DrawerContext'
 import { ringWithin } from './ringWithin'
 import { focusOpened } from './SplitPane'
@@ -27,20 +29,34 @@ const StyledMainContainer = styled('main')(({ theme, theme: { color, dimensions,
   },
 }))
 
+const isInDialog = () => !!document.activeElement?.closest('[role=dialog]')
+
 /**
- * A screen that goes may take the focus with it, as does a notice that has led to the next one, and a phone's menu would
- * give it back to the header: the keyboard goes on in the next screen, not at the top of the page.
+ * A screen that goes may take the focus with it, as does a notice that has led to the next one. A phone's menu would give it
+ * back to the header, and a dialog to its opener, as when a room was created there or a post published: the keyboard goes on
+ * in the next screen, not at the top of the page.
  */
 function useFocusKept(isMenuOpen: boolean) {
+  const history = useHistory()
   const { pathname } = useLocation()
   const main = useRef<HTMLElement>(null)
   const shown = useRef({ pathname, isMenuOpen })
+  const isFromDialog = useRef(false)
+  useEffect(
+    () =>
+      history.listen(({ action }) => {
+        isFromDialog.current = action === 'PUSH' && isInDialog()
+      }),
+    [history],
+  )
   useEffect(() => {
     const before = shown.current
     shown.current = { pathname, isMenuOpen }
     if (before.pathname === pathname) return
     const { activeElement } = document
-    const isGivenBack = before.isMenuOpen && activeElement?.closest('header')
+    const isGivenBack = isFromDialog.current
+      ? !isInDialog() && !isBusyElsewhere()
+      : before.isMenuOpen && activeElement?.closest('header')
     const isGoing = activeElement === document.body || activeElement?.closest('.toast-container')
     if (isGivenBack || isGoing) focusOpened(pathname)
   }, [pathname, isMenuOpen])

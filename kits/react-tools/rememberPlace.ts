@@ -12,6 +12,9 @@ function elementsAround(element: Element | null) {
   return around.filter((each) => each instanceof HTMLElement)
 }
 
+/** Buttons that lead past a part of the page: they show only while they have the focus. */
+const isClipped = (element: Element) => getComputedStyle(element).clipPath === 'inset(50%)'
+
 /**
  * For an element that may go with the focus: else the next Tab would start at the top of the page. What this returns gives
  * the focus to the nearest that is left, unless something has it.
@@ -21,7 +24,7 @@ export function rememberPlace(element: Element | null) {
   const takeFocus = () => {
     for (const place of places) {
       if (document.activeElement !== document.body) return
-      if (!place.isConnected || place.closest('[inert]')) continue
+      if (!place.isConnected || place.closest('[inert]') || isClipped(place)) continue
       if (!place.hasAttribute('tabindex')) place.tabIndex = -1
       place.focus({ preventScroll: true }) // without effect where it doesn't show
     }

@@ -46,3 +46,41 @@ test('the keyboard shows where it is: at the start of the details, behind the pa
   await page.getByRole('article').filter({ hasText: 'has been deleted' }).and(page.locator(':focus')).waitFor()
   expect(await hasRing(), 'after a deletion').toBe(true)
 })
+
+test('whoever publishes a post, deletes it or creates a room goes on by keyboard where that leads', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  const title = drawWords(random)
+  const start = page.locator('main:focus, [data-details-start]:focus')
+  await openAs(page, tenant, ada!)
+  const { begin, title: field, press } = writingOf(page)
+  await begin('Crew lounge', 'Noticeboard')
+  await field.fill(title)
+  await press('Publish')
+  const post = page.getByRole('article').first()
+  await post.getByRole('heading', { name: title }).waitFor()
+  await start.waitFor({ state: 'attached' })
+
+  await post.getByRole('button', { name: 'More' }).press('Enter')
+  await page.getByRole('menuitem', { name: 'Delete post' }).press('Enter')
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete post' }).press('Enter')
+  await page.getByText('This post has been deleted.').waitFor()
+  await start.waitFor({ state: 'attached' })
+
+  await page.getByRole('button', { name: 'Create a room: Rooms' }).press('Enter')
+  const dialog = page.getByRole('dialog')
+  const goOn = () => dialog.getByRole('button', { name: 'Continue' }).press('Enter')
+  await dialog.getByRole('radio', { name: 'Discussion' }).press('Space')
+  await goOn()
+  await dialog.getByRole('textbox', { name: 'Room name' }).fill(title)
+  for (const part of ['Folders', 'Settings', 'Invite']) {
+    await goOn()
+    await dialog.getByRole('region', { name: part }).waitFor()
+  }
+  await dialog.getByRole('button', { name: 'Save' }).press('Enter')
+  await page.getByRole('main').getByRole('heading', { name: title }).waitFor()
+  await start.waitFor({ state: 'attached' })
+})
