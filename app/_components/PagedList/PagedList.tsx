@@ -9,8 +9,12 @@ import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { InnerSkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { NextPageButton } from './NextPageButton'
 import { Failure, ScrolledPages } from './ScrolledPages'
+
+/** Where "Skip the list" leads. The end may be far below the window, so it shows in the place of that button. */
+const End = styled(InnerSkipButton)({ '&::before': { content: 'attr(data-name)' } })
 
 /** Keeps the last row clear of what floats over the pane's lower edge. */
 const Room = styled('div')({ height: '3rem' })
@@ -76,7 +80,8 @@ export function PagedList({
     }
   }, [isPullable, refetch, setReload])
 
-  const end = useRef<HTMLSpanElement>(null)
+  const end = useRef<HTMLButtonElement>(null)
+  const nameOfEnd = useTranslate({ id: 'list_end', defaultText: 'End of the list' })
   // A list that the server doesn't name isn't an empty one.
   const again = useTryAgain(error ?? (entries || loading ? undefined : isGone), () => refetch().then(scrollToTop))
   // That there is nothing only an answer can say, not what an earlier visit found.
@@ -113,7 +118,7 @@ export function PagedList({
         <ScrolledPages key={question} {...pages} loadingFetchMore={loadingFetchMore} />
       )}
       {padded && <Room />}
-      <span ref={end} tabIndex={-1} />
+      <End as="span" ref={end} tabIndex={-1} data-name={nameOfEnd} />
     </>
   )
 }

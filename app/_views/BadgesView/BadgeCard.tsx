@@ -51,7 +51,7 @@ export function BadgeCard(badge: Badge) {
   return (
     <Card ref={card} role="group" aria-label={name ?? undefined}>
       {isEditing ? (
-        <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
+        <div ref={fields} tabIndex={-1}>
           <BadgeAddEditMode {...badge} onCancel={endEditing} />
         </div>
       ) : (

@@ -40,7 +40,6 @@ const Settings = styled('div')(({ theme }) => ({
   marginTop: '0.5rem',
   paddingTop: '1rem',
   borderTop: `1px solid ${theme.color.neutral[200]}`,
-  outline: 0,
 }))
 
 interface PluginCardProps {

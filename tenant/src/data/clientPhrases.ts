@@ -844,6 +844,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   skin_tone_medium_dark: ['Medium-dark skin tone', 'Mitteldunkler Hautton'],
   skin_tone_medium_light: ['Medium-light skin tone', 'Mittelheller Hautton'],
   skin_tone_neutral: ['Neutral skin tone', 'Neutraler Hautton'],
+  list_end: ['End of the list', 'Ende der Liste'],
   skip_list: ['Skip the list', 'Liste überspringen'],
   skip_to_content: ['Skip to content', 'Zum Inhalt'],
   skip_to_details: ['Skip to details', 'Zu den Details'],

@@ -2,11 +2,11 @@ import { expect } from 'vitest'
 import { commentAs, conversationOf } from '../conversation'
 import { drawTitles, feedOf, listOf } from '../feed'
 import { openAs } from '../member'
-import { tabTo } from '../page'
+import { tabTo, watchFocus } from '../page'
 import { test } from '../test'
 import { drawWords, writingOf } from '../writing'
 
-test('the keyboard shows where it is: at the start of the details, behind the panel for writing, and after a deletion', async ({
+test('the keyboard shows where it is: past a list, at the start of the details, behind the panel for writing, and after a deletion', async ({
   page,
   random,
   server: { tenant },
@@ -22,6 +22,12 @@ test('the keyboard shows where it is: at the start of the details, behind the pa
       [null, '::after'].some((part) => getComputedStyle(document.activeElement!, part).outlineStyle === 'solid'),
     )
   await openAs(page, tenant, ada!)
+  await listOf(page).row(title).waitFor()
+  const findUnseen = await watchFocus(page)
+  await page.getByRole('button', { name: 'Skip the list' }).press('Enter')
+  expect(await hasRing(), 'end of the list').toBe(true)
+  expect(await findUnseen()).toEqual([])
+
   await listOf(page).row(title).getByRole('button').first().press('Enter')
   const { comment } = conversationOf(page)
   const more = comment(text).getByRole('button', { name: 'More' })

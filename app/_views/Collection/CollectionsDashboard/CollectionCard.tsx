@@ -54,7 +54,7 @@ export function CollectionCard({ collection, onGone, readAnew }: CollectionCardP
         )}
       </Line>
       {isEditing && (
-        <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
+        <div ref={fields} tabIndex={-1}>
           <CollectionSettings
             collection={collection}
             onEnd={isNew ? onGone : endEditing} // what isn't stored has no card beyond its edit

@@ -44,7 +44,7 @@ export const RichTextContent = withBuildComponentWrapper(({ id, textContent = ''
     <div ref={card}>
       {isEditing ? (
         <InFlightAttachmentsContextProvider mode={ModeTypes.edit}>
-          <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
+          <div ref={fields} tabIndex={-1}>
             <TextareaAddEditMode
               autofocus="always"
               value={textContent}

@@ -16,7 +16,6 @@ const Column = styled('div')({
   width: '37.5rem',
   maxWidth: '100%',
   margin: '0 auto',
-  outline: 0,
 })
 const Hint = styled('div')({ textAlign: 'center' })
 
