@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
-import { namesDetails } from './focusOpened'
+import { focusStart, namesDetails } from './focusOpened'
 
 /**
  * What is pressed in the details may make way for what it opens there, and the focus would be gone with it. The element
@@ -22,7 +22,7 @@ export function useFocusInDetails(details: RefObject<HTMLElement | null>) {
     const { activeElement } = document
     const isGone = hadFocus.current && activeElement === document.body
     const isAwaited = activeElement?.matches('main') && namesDetails(pathname)
-    if (isGone || isAwaited) start.current!.focus({ preventScroll: true })
+    if (isGone || isAwaited) focusStart(start.current!)
   }, [pathname])
   return start
 }
