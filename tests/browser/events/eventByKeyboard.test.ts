@@ -58,11 +58,9 @@ test('a series of events is written, found in the calendar and answered by keybo
     await press(drawer.getByRole('button', { name: 'Publish', exact: true }))
     await expectClosed()
 
-    if (isPhone) {
-      await press(page.getByRole('button', { name: 'Back to the list' }), 'Shift+Tab')
-      await press(page.getByRole('button', { name: 'Menu' }), 'Shift+Tab')
-    }
-    await tabTo(page, menu.locator('[tabindex="0"]').first())
+    await press(page.getByRole('button', { name: 'Back to the list' }).first(), 'Shift+Tab')
+    if (isPhone) await press(page.getByRole('button', { name: 'Menu' }), 'Shift+Tab')
+    await tabTo(page, menu.locator('[tabindex="0"]').first(), isPhone ? 'Tab' : 'Shift+Tab')
     await keyboard.press('Home')
     await press(menu.getByRole('link', { name: 'Calendar' }), 'ArrowDown')
     await press(page.getByRole('button', { name: 'Next', exact: true }))
