@@ -33,10 +33,12 @@ function TimeInput({ text, onTextChange, ...field }: TimeInputProps) {
     onTextChange(value)
     setOpenBelow(null)
   }
-  const handleSpace = (event: KeyboardEvent<HTMLElement>) => {
-    if (event.key !== ' ') return
+  const handleKey = (event: KeyboardEvent<HTMLElement>) => {
+    if (event.key !== ' ' && event.key !== 'Tab') return
     event.preventDefault()
-    ;(event.target as HTMLElement).click()
+    if (event.key === 'Tab')
+      setOpenBelow(null) // nothing else in there takes the focus
+    else (event.target as HTMLElement).click()
   }
   return (
     <>
@@ -64,7 +66,7 @@ function TimeInput({ text, onTextChange, ...field }: TimeInputProps) {
         anchorOrigin={{ vertical: 'bottom', horizontal: 225 }}
         slotProps={{ paper: { style: { maxHeight: '22rem' } }, transition: { onEntering: centerChosen } }}
       >
-        <OptionList role="listbox" aria-labelledby={openerId} onKeyDown={handleSpace}>
+        <OptionList role="listbox" aria-labelledby={openerId} onKeyDown={handleKey}>
           {timeOptions.map(({ label, value }) => (
             <Option key={value} role="option" aria-selected={value === text} onClick={() => handleChoice(value)}>
               {label}

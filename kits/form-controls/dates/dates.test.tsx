@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { findUnreadable, HeldBack } from 'kits/react-tools/HeldBack'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
@@ -142,6 +142,9 @@ describe('DateTimePicker', () => {
     await userEvent.click(screen.getByRole('button', { name: 'Choose a time' }))
     await userEvent.click(screen.getByRole('option', { name: /^10:30( AM)?$/ }))
     expect(lastStored()).toBe('2024-04-02 10:30')
+    await userEvent.click(screen.getByRole('button', { name: 'Choose a time' }))
+    await userEvent.tab()
+    await waitFor(() => expect(screen.queryByRole('listbox')).toBeNull())
     write('Date time', '')
     fireEvent.blur(field('Date time'))
     expect(field('Date time').value).toBe('10:30')
