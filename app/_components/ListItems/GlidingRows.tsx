@@ -1,6 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { Children, Component, createRef, type ReactNode } from 'react'
+import { Children, Component, createRef, type FocusEvent, type ReactNode } from 'react'
 import { glide } from '~/_helpers/glide'
 
 const Rows = styled('div')({
@@ -38,6 +38,18 @@ function passFocusOn(rows: HTMLCollection, focus: Focus) {
   if (!focus || focus.control!.isConnected) return
   const next = rows[Math.min(focus.row, rows.length - 1)]
   next?.querySelectorAll('button')[focus.place]?.focus({ preventScroll: true })
+}
+
+/**
+ * Whoever comes to a row from afar sees those before it for the first time: they would push it out of view by getting their
+ * height only then.
+ */
+function stayInView({ currentTarget: { children }, target }: FocusEvent) {
+  if (!target.matches(':focus-visible')) return
+  const rows = [...children] as HTMLElement[]
+  const at = rows.findIndex((row) => row.contains(target))
+  for (const { style } of rows.slice(Math.max(at - 12, 0), at)) style.contentVisibility = 'visible'
+  target.scrollIntoView({ block: 'nearest' })
 }
 
 /** The rows of a list, which glide to their new places when their order changes. One that can't be drawn costs no other. */
@@ -78,7 +90,7 @@ export class GlidingRows extends Component<GlidingRowsProps> {
 
   override render() {
     return (
-      <Rows ref={this.rows} data-rows="">
+      <Rows ref={this.rows} data-rows="" onFocus={stayInView}>
         {Children.map(this.props.children, (row) => (
           <ErrorBoundary>{row}</ErrorBoundary>
         ))}

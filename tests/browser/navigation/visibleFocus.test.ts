@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from '../conversation'
 import { drawTitles, feedOf, listOf } from '../feed'
@@ -5,6 +6,11 @@ import { openAs } from '../member'
 import { tabTo, watchFocus } from '../page'
 import { test } from '../test'
 import { drawWords, writingOf } from '../writing'
+
+const showsRing = (page: Page) =>
+  page.evaluate(() =>
+    [null, '::after'].some((part) => getComputedStyle(document.activeElement!, part).outlineStyle === 'solid'),
+  )
 
 test('the keyboard shows where it is: past a list, at the start of the details, behind the panel for writing, and after a deletion', async ({
   page,
@@ -17,10 +23,7 @@ test('the keyboard shows where it is: past a list, at the start of the details, 
   const post = tenant.data.posts.find(({ content }) => content.title === title)!
   const text = drawWords(random)
   await commentAs(tenant, ada!.id, post.id, text)
-  const hasRing = () =>
-    page.evaluate(() =>
-      [null, '::after'].some((part) => getComputedStyle(document.activeElement!, part).outlineStyle === 'solid'),
-    )
+  const hasRing = () => showsRing(page)
   await openAs(page, tenant, ada!)
   await listOf(page).row(title).waitFor()
   const findUnseen = await watchFocus(page)
@@ -89,4 +92,25 @@ test('whoever publishes a post, deletes it or creates a room goes on by keyboard
   await dialog.getByRole('button', { name: 'Save' }).press('Enter')
   await page.getByRole('main').getByRole('heading', { name: title }).waitFor()
   await start.waitFor({ state: 'attached' })
+})
+
+test('a row that is reached from the end of its list stays in view, and a screen that is clicked into has no ring', async ({
+  page,
+  server: { tenant },
+}) => {
+  const [, , chiara] = tenant.data.members
+  const { id } = tenant.data.rooms.find(({ name }) => name === 'Crew lounge')!
+  await openAs(page, tenant, chiara!, `/rooms/${id}`)
+  await page.getByRole('button', { name: 'Skip the list' }).press('Enter')
+  await page.keyboard.press('Shift+Tab')
+  await page.locator('[data-rows] :focus').waitFor()
+  // others come into view with it, and are drawn for the first time in the next frames
+  for (let frame = 0; frame < 6; frame++) await page.evaluate(() => new Promise(requestAnimationFrame))
+  const { y, height } = (await page.locator(':focus').boundingBox())!
+  expect(y + height).toBeLessThanOrEqual(page.viewportSize()!.height)
+
+  await page.getByRole('main').click({ position: { x: 2, y: 2 } })
+  await page.keyboard.press('PageDown')
+  await page.locator('main:focus-visible').waitFor()
+  expect(await showsRing(page)).toBe(false)
 })
