@@ -10,7 +10,7 @@ const Page = styled('section')(({ theme }) => ({
   overflow: 'hidden auto',
   scrollPaddingBottom: '4.5rem', // a step may have a button that floats there
   background: theme.color.white,
-  outline: 'none',
+  outlineOffset: -2, // the dialog cuts off what stands out
   transition: `transform ${DEFAULT_TRANSITION_TIME}`,
   '&[inert]': {
     visibility: 'hidden',

@@ -6,7 +6,7 @@ const Place = styled('div')({
   flexDirection: 'column',
   flexGrow: 1,
   padding: '0.5rem',
-  outline: 'none',
+  outlineOffset: -2,
 })
 const Sheet = styled('div')(({ theme }) => ({
   display: 'flex',

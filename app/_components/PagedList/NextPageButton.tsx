@@ -5,7 +5,7 @@ import { type MouseEvent, useEffect, useRef, useState } from 'react'
 import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { Translate } from '~/_translate/Translate'
 
-const Place = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', outline: 'none' })
+const Place = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 interface NextPageButtonProps {
   /** The phrase of what it loads. */

@@ -8,7 +8,7 @@ import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { orderAfterDrop } from './orderAfterDrop'
 import { useSpokenSorting } from './useSpokenSorting'
 
-const Frame = styled('div')({ width: '100%', '&:focus': { outline: 'none' } })
+const Frame = styled('div')({ width: '100%' })
 /** In columns, or the arrow to the right would find a tile of the next row the nearest. */
 const Tiles = styled('div')({ display: 'grid', marginBottom: '1rem', '&:empty': { display: 'none' } })
 

@@ -15,7 +15,6 @@ const Panel = styled('div')({
   minHeight: 0,
   overflowY: 'auto',
   overscrollBehavior: 'contain',
-  outline: 'none',
   // or the shadows of cards would be cut off
   margin: '0 -0.25rem',
   padding: '0 0.25rem',

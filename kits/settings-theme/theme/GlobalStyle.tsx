@@ -1,5 +1,6 @@
 import GlobalStyles from '@mui/material/GlobalStyles'
 import type { Theme } from '@mui/material/styles'
+import { useEffect } from 'react'
 
 /** Areas of another colour set the variable. */
 const thumb = ({ neutral }: Theme['color']) => `var(--scrollbar-thumb, ${neutral[300]})`
@@ -26,6 +27,7 @@ const pageStyles = ({ color, font, focusVisible, palette, zIndex }: Theme) => ({
 
   // `:where` lets any element draw a ring of its own
   ':where(:focus-visible)': { ...focusVisible },
+  '[data-quiet-focus], [data-quiet-focus]::after': { outline: '0 !important' },
 
   'input[type="time"]': {
     '&::-webkit-inner-spin-button': { display: 'none' },
@@ -47,5 +49,21 @@ const pageStyles = ({ color, font, focusVisible, palette, zIndex }: Theme) => ({
   },
 })
 
+/** What takes the focus from a program, or from a click on what stands in it, and is no control. */
+const AREA = '[tabindex="-1"]:not(a, button, input, select, textarea, [role]:not([role=group]))'
+
+/** Who has clicked into an area may scroll on by keys: browsers would draw a ring around all of it then. */
+function quietenClickedAreas() {
+  const note = ({ target }: FocusEvent) => {
+    const area = target as Element
+    if (area.matches?.(AREA)) area.toggleAttribute('data-quiet-focus', !area.matches(':focus-visible'))
+  }
+  document.addEventListener('focusin', note)
+  return () => document.removeEventListener('focusin', note)
+}
+
 /** What holds for the whole page. Elements bring their own styles; the kits theirs. */
-export const GlobalStyle = () => <GlobalStyles styles={pageStyles} />
+export function GlobalStyle() {
+  useEffect(quietenClickedAreas, [])
+  return <GlobalStyles styles={pageStyles} />
+}

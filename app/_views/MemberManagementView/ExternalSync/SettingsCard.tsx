@@ -6,7 +6,7 @@ import { type ReactNode, useId } from 'react'
 import { Card } from '~/_components/FormElements/Card'
 
 const Head = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
-const List = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', outline: 'none' })
+const List = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 interface SettingsCardProps<Setting> {
   title: string

@@ -15,7 +15,6 @@ const List = styled('ul')({
   gap: '0.5rem',
   margin: 0,
   padding: 0,
-  outline: 'none',
 })
 
 /** Who is kept from writing to the tenant by e-mail: single addresses and whole domains. */

@@ -7,7 +7,7 @@ import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { useTranslatedText } from '~/_components/Post/TranslatedPost/TranslatedPostContext'
 import { PostTitleField } from '../PostEditing/writtenParts'
 
-const Title = styled(T3)({ overflowWrap: 'anywhere', '&:focus': { outline: 'none' } })
+const Title = styled(T3)({ overflowWrap: 'anywhere' })
 
 /** The title, or the field for it. When an edit has ended the keyboard goes on here: its own buttons are gone. */
 export function PostTitle() {

@@ -7,7 +7,6 @@ import type { Upload } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useUpload } from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
 import { UploadProgressManagement } from './UploadProgressManagement'
 
-const Frame = styled('div')({ '&:focus': { outline: 'none' } })
 const Caption = styled(T7)(({ theme }) => ({ marginBottom: '0.25rem', color: theme.color.neutral[500] }))
 
 interface UploadProgressProps {
@@ -33,7 +32,7 @@ export function UploadProgress({ upload, onCancel }: UploadProgressProps) {
     )
   const isSent = loading && progressValue === 100
   return (
-    <Frame ref={frame} tabIndex={-1} data-upload={error ? 'failed' : 'running'}>
+    <div ref={frame} tabIndex={-1} data-upload={error ? 'failed' : 'running'}>
       {error ? (
         <UploadProgressManagement error={error} retry={handleRetry} onCancel={onCancel} />
       ) : (
@@ -42,6 +41,6 @@ export function UploadProgress({ upload, onCancel }: UploadProgressProps) {
           <Progress value={progressValue} variant={isSent ? 'indeterminate' : 'determinate'} aria-label={name} />
         </>
       )}
-    </Frame>
+    </div>
   )
 }

@@ -5,7 +5,7 @@ import { useAction } from 'kits/toasts/toastIndex'
 import { type MouseEvent, type ReactNode, useRef, useState } from 'react'
 import { ShowMoreBar } from './ShowMoreBar'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', outline: 0 })
+const Column = styled('div')({ display: 'flex', flexDirection: 'column' })
 
 const keyOf = (entry: unknown) => (entry as { id?: unknown } | null)?.id ?? entry
 /** A list that is read again or continued has entries that it had before. */

@@ -7,7 +7,7 @@ import { Translate } from '~/_translate/Translate'
 import { AddAttribute } from './AddAttribute'
 import { UserAttribute } from './UserAttribute'
 
-const Rules = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', outline: 'none' })
+const Rules = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 /** The rules that choose the members of a group: who fits all of them is one. */
 export function UserAttributesForm() {

@@ -17,7 +17,7 @@ const CustomFieldsMapAutocomplete = lazyPart(
   <ContentLoader width="100%" height="12rem" />,
 )
 
-const Frame = styled('div')({ marginBottom: '1rem', outline: 'none' })
+const Frame = styled('div')({ marginBottom: '1rem' })
 const Choice = styled('div')({ marginBottom: '0.5rem' })
 
 const title = { id: 'choose_ticket_counts', defaultText: 'Choose what is counted' }
