@@ -1,6 +1,6 @@
 import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { useHeadBottom } from './useScreenHead'
 
 const Column = styled('div')({
@@ -11,6 +11,8 @@ const Column = styled('div')({
   maxWidth: 'calc(100vw - 1rem)',
   // the page stays usable between and beside the toasts
   pointerEvents: 'none',
+  transition: 'opacity 0.2s',
+  '&[data-covers-focus]': { opacity: 0.2 },
   '--usual-bar': '3.5rem',
   [`@media ${LOW_WINDOW}`]: { '--usual-bar': '0.25rem' }, // no buttons stay in view there
 })
@@ -31,6 +33,18 @@ interface ToastStackProps {
   children: ReactNode
 }
 
+/** Whether toasts lie over what the keyboard has come to. Areas that they cover in part stay in sight beside them. */
+function coversFocus(stack: HTMLElement) {
+  const { activeElement: focused } = document
+  if (!focused?.matches(':focus-visible') || stack.contains(focused)) return false
+  const { left, top, width, height } = focused.getBoundingClientRect()
+  const [x, y] = [left + width / 2, top + height / 2]
+  return [...stack.children].some((toast) => {
+    const place = toast.getBoundingClientRect()
+    return x > place.left && x < place.right && y > place.top && y < place.bottom
+  })
+}
+
 /** The toasts at one place of the window, the newest farthest from its edge. */
 export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
   const [vertical, horizontal] = place.split(' ') as [Vertical, keyof typeof across]
@@ -45,5 +59,17 @@ export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
       flexDirection: 'column-reverse',
     },
   } as const
-  return <Column style={{ ...down[vertical], ...across[horizontal] }}>{children}</Column>
+  const stack = useRef<HTMLDivElement>(null)
+  // also when another toast comes
+  useEffect(() => {
+    const fade = () => stack.current!.toggleAttribute('data-covers-focus', coversFocus(stack.current!))
+    fade()
+    document.addEventListener('focusin', fade)
+    return () => document.removeEventListener('focusin', fade)
+  })
+  return (
+    <Column ref={stack} style={{ ...down[vertical], ...across[horizontal] }}>
+      {children}
+    </Column>
+  )
 }

@@ -76,8 +76,11 @@ test('whoever publishes a post, deletes it or creates a room goes on by keyboard
   await post.getByRole('button', { name: 'More' }).press('Enter')
   await page.getByRole('menuitem', { name: 'Delete post' }).press('Enter')
   await page.getByRole('dialog').getByRole('button', { name: 'Delete post' }).press('Enter')
-  await page.getByText('This post has been deleted.').waitFor()
+  const notice = page.getByText('This post has been deleted.')
+  await notice.waitFor()
   await start.waitFor({ state: 'attached' })
+  await tabTo(page, page.getByRole('main').getByRole('button', { name: 'Room settings' }).first())
+  expect(await notice.evaluate((text) => !!text.closest('[data-covers-focus]')), 'faded').toBe(true)
 
   await page.getByRole('button', { name: 'Create a room: Rooms' }).press('Enter')
   const dialog = page.getByRole('dialog')
