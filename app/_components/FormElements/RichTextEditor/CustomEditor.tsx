@@ -62,7 +62,7 @@ export function CustomEditor({ roomId, ...input }: CustomEditorProps) {
     WysiwigEditor.fetchCode().catch(() => {}) // tried again when it is drawn
   }, [])
 
-  if (loading) return renderPlace(input)
+  if (loading && !customSettings) return renderPlace(input) // read again, they take nobody's editor away
   return (
     <WysiwigEditor
       {...input}
