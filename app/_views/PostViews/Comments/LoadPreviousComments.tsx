@@ -4,9 +4,10 @@ import { useFetchMore } from './useFetchMore'
 
 /** Stands above the oldest comment of a level, where there are older ones. */
 export function LoadPreviousComments({ commentId }: { commentId: number }) {
-  const { fetchMore, loading } = useFetchMore(commentId)
+  const { row, fetchMore, loading } = useFetchMore<HTMLButtonElement>(commentId)
   return (
     <Button
+      ref={row}
       tertiary
       width="fit-content"
       text={<Translate id="load_previous_comments" defaultText="Load previous comments" />}

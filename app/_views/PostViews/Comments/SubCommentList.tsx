@@ -13,9 +13,9 @@ const AtRight = styled('div')(({ theme }) => ({
 
 /** Loads replies that aren't shown yet; `loadMore` beside others that are. */
 function LoadAllSubComments({ commentId, loadMore }: { commentId: number; loadMore: boolean }) {
-  const { fetchMore, loading } = useFetchMore(commentId)
+  const { row, fetchMore, loading } = useFetchMore<HTMLDivElement>(commentId)
   return (
-    <AtRight>
+    <AtRight ref={row}>
       <TextButton type="button" aria-busy={loading} onClick={fetchMore}>
         <T6>
           <Translate id={loadMore ? 'load_more_replies' : 'load_replies'} />
