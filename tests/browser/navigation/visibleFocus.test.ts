@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
+import { CREW_CHAT } from '../chatting'
 import { commentAs, conversationOf } from '../conversation'
 import { drawTitles, feedOf, listOf } from '../feed'
 import { openAs } from '../member'
@@ -116,4 +117,34 @@ test('a row that is reached from the end of its list stays in view, and a screen
   await page.keyboard.press('PageDown')
   await page.locator('main:focus-visible').waitFor()
   expect(await showsRing(page)).toBe(false)
+})
+
+test('buttons that go with the last comments or messages leave the keyboard there, and none that floats covers it', async ({
+  page,
+  server: { tenant },
+}) => {
+  const [, ben] = tenant.data.members
+  /** As long as there is such a button. */
+  const pressAll = async (name: string) => {
+    await page.getByRole('button', { name }).first().focus()
+    while (await page.locator('button:focus').count()) {
+      await page.keyboard.press('Enter')
+      await page.waitForTimeout(50)
+    }
+  }
+  await openAs(page, tenant, ben!, '/posts/51')
+  await pressAll('Load previous comments')
+  await page.locator('article:focus').waitFor()
+  const isSeen = () =>
+    page.evaluate(() => {
+      const { left, top, width, height } = document.activeElement!.getBoundingClientRect()
+      return document.activeElement!.contains(document.elementFromPoint(left + width / 2, top + height / 2))
+    })
+  for (let presses = 0; presses < 25; presses++) {
+    await page.keyboard.press('Tab')
+    expect(await isSeen(), `after ${presses}`).toBe(true)
+  }
+  await page.goto(CREW_CHAT)
+  await pressAll('Fetch more')
+  await page.getByRole('region', { name: 'Messages' }).and(page.locator(':focus')).waitFor()
 })

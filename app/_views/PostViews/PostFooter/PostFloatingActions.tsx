@@ -1,4 +1,5 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
+import { findScroller } from 'kits/react-tools/findScroller'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { MoreButton } from '~/_components/Buttons'
 import { IconButton } from '~/_components/Buttons/IconButton'
@@ -55,13 +56,19 @@ function Actions({ post }: { post: SavedPost }) {
   )
 }
 
+/** Whatever gets the focus comes out from behind the bar. Buttons that end a comment ask for more room. */
+function keepRoom(bar: HTMLElement | null) {
+  const page = bar && findScroller(bar)
+  if (page) page.style.scrollPaddingBottom ||= '3.5rem'
+}
+
 /** Stands in for the header's buttons while they are scrolled away. */
 export function PostFloatingActions() {
   const { visible } = useVisibilityContext()
   const post = usePostContextState(({ mode, saved }) => (mode === ModeTypes.view ? saved : null))
   if (!post || 'cached' in post || post.archived) return null
   return (
-    <FloatingBar inert={!visible}>
+    <FloatingBar ref={keepRoom} inert={!visible}>
       <Actions post={post} />
     </FloatingBar>
   )
