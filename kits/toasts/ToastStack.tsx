@@ -62,7 +62,8 @@ export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
   const stack = useRef<HTMLDivElement>(null)
   // also when another toast comes
   useEffect(() => {
-    const fade = () => stack.current!.toggleAttribute('data-covers-focus', coversFocus(stack.current!))
+    const column = stack.current!
+    const fade = () => column.toggleAttribute('data-covers-focus', coversFocus(column))
     fade()
     document.addEventListener('focusin', fade)
     return () => document.removeEventListener('focusin', fade)

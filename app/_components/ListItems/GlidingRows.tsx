@@ -1,6 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { Children, Component, createRef, type FocusEvent, type ReactNode } from 'react'
+import { Children, Component, createRef, type KeyboardEvent, type ReactNode } from 'react'
 import { glide } from '~/_helpers/glide'
 
 const Rows = styled('div')({
@@ -41,15 +41,15 @@ function passFocusOn(rows: HTMLCollection, focus: Focus) {
 }
 
 /**
- * Whoever comes to a row from afar sees those before it for the first time: they would push it out of view by getting their
- * height only then.
+ * Whoever comes to a row by Tab from afar sees those before it for the first time: they would push it out of view by getting
+ * their height only then.
  */
-function stayInView({ currentTarget: { children }, target }: FocusEvent) {
-  if (!target.matches(':focus-visible')) return
+function stayInView({ key, currentTarget: { children }, target }: KeyboardEvent) {
+  if (key !== 'Tab') return
   const rows = [...children] as HTMLElement[]
-  const at = rows.findIndex((row) => row.contains(target))
+  const at = rows.findIndex((row) => row.contains(target as Element))
   for (const { style } of rows.slice(Math.max(at - 12, 0), at)) style.contentVisibility = 'visible'
-  target.scrollIntoView({ block: 'nearest' })
+  ;(target as Element).scrollIntoView({ block: 'nearest' })
 }
 
 /** The rows of a list, which glide to their new places when their order changes. One that can't be drawn costs no other. */
@@ -90,7 +90,7 @@ export class GlidingRows extends Component<GlidingRowsProps> {
 
   override render() {
     return (
-      <Rows ref={this.rows} data-rows="" onFocus={stayInView}>
+      <Rows ref={this.rows} data-rows="" onKeyUp={stayInView}>
         {Children.map(this.props.children, (row) => (
           <ErrorBoundary>{row}</ErrorBoundary>
         ))}
