@@ -1,13 +1,9 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { useRef, useState } from 'react'
 import { NotificationRows } from '~/_components/ListItems/Notification/NotificationRows'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { NotificationsUnreadControls } from '~/_views/ListViews/ListFilterComponents'
-import {
-  NOTIFICATION_LIST_PAGE_SIZE,
-  useNotificationList,
-} from '~/graphql/hooks/notifications/query/useNotificationList'
+import { useNotificationList } from '~/graphql/hooks/notifications/query/useNotificationList'
 import { useNotificationListHasBeenRead } from '~/graphql/hooks/notifications/subscriptions/useNotificationListHasBeenRead'
 import { useNotificationListHasNewPost } from '~/graphql/hooks/notifications/subscriptions/useNotificationListHasNewPost'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
@@ -26,29 +22,13 @@ function NotificationList({ showOnlyUnread, reloads }: NotificationListProps) {
     { type: 'priority', showUnread: showOnlyUnread },
     'cache-and-network',
   )
-  // Until all pages have come anew the earlier rows show: whoever opens one from far down finds it there again.
-  const [held, setHeld] = useState<typeof notificationList>()
-  const isStale = useRef(false)
-  const reload = async () => {
-    isStale.current = true
-    if (held) return // the pages that are coming do so once more
-    setHeld(notificationList)
-    const pages = Math.ceil((notificationList?.length ?? 0) / NOTIFICATION_LIST_PAGE_SIZE)
-    while (isStale.current) {
-      isStale.current = false
-      await query.refetch()
-      for (let page = 1; page < pages; page++) await query.fetchMore()
-    }
-    setHeld(undefined)
-  }
-  const handleStale = () => void reload().catch(() => setHeld(undefined)) // told by the list
-  useListReloads({ reloads }, handleStale)
+  // All pages at once: whoever opens a notification from far down finds it there again.
+  useListReloads({ reloads }, query.refetchHeld)
 
-  const shown = held ?? notificationList
   return (
     <PagedList
       {...query}
-      entries={shown}
+      entries={notificationList}
       loadingId="loading_notifications"
       isPullable
       padded
@@ -61,7 +41,7 @@ function NotificationList({ showOnlyUnread, reloads }: NotificationListProps) {
       }
     >
       <UpdatedListLabel type="notifications" />
-      <NotificationRows notifications={shown ?? []} />
+      <NotificationRows notifications={notificationList ?? []} />
     </PagedList>
   )
 }
