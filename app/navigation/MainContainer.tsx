@@ -38,9 +38,9 @@ const isInDialog = () => !!document.activeElement?.closest('[role=dialog]')
  */
 function useFocusKept(isMenuOpen: boolean) {
   const history = useHistory()
-  const { pathname } = useLocation()
+  const { pathname, key } = useLocation()
   const main = useRef<HTMLElement>(null)
-  const shown = useRef({ pathname, isMenuOpen })
+  const shown = useRef({ pathname, key, isMenuOpen })
   const isFromDialog = useRef(false)
   useEffect(
     () =>
@@ -51,15 +51,16 @@ function useFocusKept(isMenuOpen: boolean) {
   )
   useEffect(() => {
     const before = shown.current
-    shown.current = { pathname, isMenuOpen }
-    if (before.pathname === pathname) return
+    shown.current = { pathname, key, isMenuOpen }
+    // a dialog may lead to what is open already
+    if (before.key === key || (before.pathname === pathname && !isFromDialog.current)) return
     const { activeElement } = document
     const isGivenBack = isFromDialog.current
       ? !isInDialog() && !isBusyElsewhere()
       : before.isMenuOpen && activeElement?.closest('header')
     const isGoing = activeElement === document.body || activeElement?.closest('.toast-container')
     if (isGivenBack || isGoing) focusOpened(pathname)
-  }, [pathname, isMenuOpen])
+  }, [pathname, key, isMenuOpen])
   return main
 }
 

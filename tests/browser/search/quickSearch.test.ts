@@ -68,4 +68,12 @@ test('the quick search finds what was published since, and shows what belongs to
   await article.locator(':focus').waitFor()
   expect(new URL(page.url()).pathname).toBe(`/rooms/${post.roomId}/posts/${post.id}`)
   expect(await dialog.count()).toBe(0)
+
+  await open() // and so they do in the one that is open already
+  await field.fill(first)
+  await tabTo(page, dialog.getByRole('button', { name: first }))
+  await page.keyboard.press('Enter')
+  await dialog.waitFor({ state: 'detached' })
+  await page.keyboard.press('Tab')
+  await article.locator(':focus').waitFor()
 })

@@ -46,16 +46,18 @@ export function getOfferedContent(post: Post, content: PostContent): PostContent
     !post.removedFields?.includes(name ?? '') && canHold(type, ownValue(content.form, name)?.value)
   const offered = form?.fields?.filter((field) => isOffered(post, field) && isFor(field))
 
+  const { disableMentions, disableHashtags } = (!post.isPrivate && form?.options) || {}
+  const texts = disableMentions || disableHashtags ? readTexts(post, content, offered ?? []) : undefined
+
   function getHeldPart(part: HeldPart, isHidden?: boolean | null) {
     const written = content[part]
-    if (!isHidden) return written !== undefined && { [part]: written }
-    const { isChanged, ...texts } = readTexts(post, content, offered ?? [])
-    return (written !== undefined || isChanged) && keepNamed(post, part, written, texts)
+    if (!texts || !isHidden) return written !== undefined && { [part]: written }
+    return (written !== undefined || texts.isChanged) && keepNamed(post, part, written, texts)
   }
   return {
     ...rest,
-    ...(!post.isPrivate && getHeldPart('mentions', form?.options?.disableMentions)),
-    ...(!post.isPrivate && getHeldPart('tags', form?.options?.disableHashtags)),
+    ...(!post.isPrivate && getHeldPart('mentions', disableMentions)),
+    ...(!post.isPrivate && getHeldPart('tags', disableHashtags)),
     ...(content.form &&
       offered && {
         form: pick(
