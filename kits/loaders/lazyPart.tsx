@@ -1,4 +1,5 @@
 import { growingPause } from 'kits/http/growingPause'
+import { useIsDue } from 'kits/react-tools/useIsDue'
 import { reloadIfReachable } from 'kits/session-native/reload'
 import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react'
 import { MissingPart } from './MissingPart'
@@ -8,6 +9,8 @@ export interface LazyPartOptions<Props> {
   isOptional?: boolean
   /** Says in place of the usual message that the code doesn't come. */
   Missing?: ComponentType<Props & { onReload: () => void }>
+  /** Its placeholder answers the tap that brings it up. */
+  isLarge?: boolean
 }
 
 /**
@@ -18,7 +21,7 @@ export interface LazyPartOptions<Props> {
 export function lazyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   placeholder?: ReactNode | ((props: Props) => ReactNode),
-  { isOptional = false, Missing = MissingPart }: LazyPartOptions<Props> = {},
+  { isOptional = false, Missing = MissingPart, isLarge = false }: LazyPartOptions<Props> = {},
 ) {
   let Part: ComponentType<Props> | undefined
   const fetchCode = async () => {
@@ -42,6 +45,7 @@ export function lazyPart<Props extends object>(
         setOutcome((before) => ({ failures: before.failures + 1 }))
       }
     }, [])
+    const isDue = useIsDue(isLarge)
     // Asked while drawing: until the effect runs, somebody else may have fetched the code.
     const isThere = Part !== undefined
     useEffect(() => {
@@ -51,7 +55,7 @@ export function lazyPart<Props extends object>(
       return () => clearTimeout(timer)
     }, [isThere, failures, fetchNow])
 
-    if (Part) return <Part {...props} />
+    if (Part && isDue) return <Part {...props} />
     if (!failures || isOptional) return typeof placeholder === 'function' ? placeholder(props) : placeholder
     const reload = async () => {
       await fetchNow()

@@ -16,6 +16,7 @@ import {
   watchFrames,
   watchHeldFrames,
 } from './measuring'
+import { measureTaps } from './taps'
 
 /** A text as members write it, with all that the renderer looks for. */
 const longText = (letters: number) => {
@@ -608,6 +609,7 @@ export async function bench(wanted = '') {
     const time = Math.round(times.sort((a, b) => a - b)[2]!)
     console.log(`${time <= limit ? 'good' : 'SLOW'} ${String(time).padStart(5)} of ${limit} ${unit}: ${name}`)
   }
+  await measureTaps(browser, server, wanted)
   await browser.close()
   await Promise.all([server.stop(), largeServer.stop()])
 }

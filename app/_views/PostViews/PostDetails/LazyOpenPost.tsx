@@ -6,4 +6,5 @@ import { PostPlace } from './PostPlace'
 export const LazyOpenPost = lazyPart<OpenPostProps>(
   () => import('./OpenPost'),
   ({ post }) => <PostPlace post={post} />,
+  { isLarge: true },
 )
