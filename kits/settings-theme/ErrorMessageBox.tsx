@@ -1,8 +1,8 @@
 import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
-import { styled } from '@mui/material/styles'
 import { Icon } from 'kits/icons/Icon'
 import { type ComponentPropsWithRef, type ReactNode, useEffect, useState } from 'react'
 import { useFailureText } from './failureText'
+import { styled } from './styled'
 import { T6 } from './theme/textStyles'
 
 export enum MessageSeverity {

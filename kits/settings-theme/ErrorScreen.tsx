@@ -1,5 +1,4 @@
 import { faFaceFrown } from '@fortawesome/free-solid-svg-icons/faFaceFrown'
-import { styled } from '@mui/material/styles'
 import { Icon } from 'kits/icons/Icon'
 import { isDevelopersPage } from 'kits/session-native/nativeShell'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
@@ -8,6 +7,7 @@ import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorPage } from './errors/ErrorPage'
 import { RecoveryButton } from './errors/RecoveryButton'
 import { breakdown, type KitText, reload, useFailureText } from './failureText'
+import { styled } from './styled'
 import { T6 } from './theme/textStyles'
 
 const Face = styled(Icon)(({ theme }) => ({

@@ -1,4 +1,4 @@
-import { styled } from '@mui/material/styles'
+import { styled } from './styled'
 
 /** Only for screen readers. It takes no room, where it would make its surroundings scroll. */
 export const Spoken = styled('span')({

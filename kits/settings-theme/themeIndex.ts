@@ -1,4 +1,5 @@
-export { styled, useTheme } from '@mui/material/styles'
+export { useTheme } from '@mui/material/styles'
+export { styled } from './styled'
 export { cardShadow } from './theme/cardShadow'
 export { describeColor, rgbToHex } from './theme/colors'
 export { DarkModeProvider, useDarkMode, withDarkMode } from './theme/DarkMode'

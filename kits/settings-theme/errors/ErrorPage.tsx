@@ -1,5 +1,5 @@
-import { styled } from '@mui/material/styles'
 import type { ReactNode } from 'react'
+import { styled } from '../styled'
 import { FallbackTheme } from '../theme/FallbackTheme'
 
 const Page = styled('div')(({ theme }) => ({

@@ -1,5 +1,5 @@
-import { styled } from '@mui/material/styles'
 import type { CSSProperties } from 'react'
+import { styled } from '../styled'
 
 interface ColumnProps {
   /** In rem. */

@@ -1,4 +1,4 @@
-import { styled } from '@mui/material/styles'
+import { styled } from '../styled'
 import { defaultTheme } from './defaultTheme'
 
 /** A block that may stand anywhere, in a button or a label too; `as="h2"` and the like make it a heading. */

@@ -1,4 +1,4 @@
-import { styled } from '@mui/material/styles'
+import { styled } from '../styled'
 import { type ComponentType, useMemo } from 'react'
 import { useSettings } from '../settings/SettingsContext'
 import { useDarkMode } from './DarkMode'
