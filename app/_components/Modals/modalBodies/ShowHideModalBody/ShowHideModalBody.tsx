@@ -8,7 +8,7 @@ import { useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
-import { useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
+import { useFreshShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { RuleForm } from './RuleForm'
 
 /** The skeletons stand where the fields will, with room for captions and button. */
@@ -25,7 +25,7 @@ interface ShowHideModalBodyProps extends ModalBodyProps {
 
 /** Edits the rule of one element, from how the server has it now: others may have changed it since the page was opened. */
 export function ShowHideModalBody({ id, closeModal }: ShowHideModalBodyProps) {
-  const { loading, error, data: rule, refetch } = useShowHideSetting({ name: id }, 'network-only')
+  const { loading, error, data: rule, refetch } = useFreshShowHideSetting({ name: id })
   /** What has been entered stays, also while the rules are asked for again. */
   const [isEdited, setEdited] = useState(false)
   if (!isEdited && !loading && !error) setEdited(true)

@@ -1,7 +1,7 @@
-import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
 import type { GetPluginsQuery } from '~/graphql/gql/generated'
 import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
+import { useSharedQuery } from '~/graphql/polyfill/useSharedQuery'
 import { enumeration } from '~/types/enumeration'
 import type { PluginType } from '../PluginType'
 
@@ -26,14 +26,8 @@ function isForPost({ typeSpecificProps }: Plugin, post: PostPlace) {
 
 /** The plugins of one type that are for the member. All who ask share one answer. */
 export function usePlugins({ type }: { type?: PluginType }) {
-  const {
-    loading,
-    error,
-    data: answer,
-    refetch,
-  } = useQuery(GET_PLUGINS, {
-    notifyOnNetworkStatusChange: false, // a page that stands on a plugin must not make way for a loader meanwhile
-  })
+  const { loading: isAsked, error, data: answer, refetch } = useSharedQuery(GET_PLUGINS)
+  const loading = isAsked && !answer // a page that stands on a plugin must not make way for a loader meanwhile
   const data = useMemo(() => (answer?.getPlugins ?? []).filter((plugin) => plugin.type === type), [answer, type])
   const getAvailablePlugin = useCallback(
     (post: PostPlace) => data.find((plugin) => isForPost(plugin, post)) ?? null,

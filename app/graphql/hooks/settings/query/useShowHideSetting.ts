@@ -1,6 +1,6 @@
-import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings/query/getShowHideSettings'
+import { useSharedQuery } from '~/graphql/polyfill/useSharedQuery'
 
 /** From whom an element of the screens is hidden, who sees it all the same, and how it is restyled. */
 export interface ShowHideRule {
@@ -14,15 +14,24 @@ export interface ShowHideTarget {
   name?: string
 }
 
+type Rules = Record<string, ShowHideRule | undefined>
+
 /** The rules of all elements, in one request. Once there they hold while they are asked for again, or if that fails. */
-export const useShowHideSettings = (fetchPolicy?: WatchQueryFetchPolicy) => {
-  const { loading, error, data, refetch } = useQuery(GET_SHOW_HIDE_SETTINGS, { fetchPolicy })
-  const rules: Record<string, ShowHideRule | undefined> | undefined = data?.getShowHideSettings?.settings
+export function useShowHideSettings() {
+  const { loading, error, data, refetch } = useSharedQuery(GET_SHOW_HIDE_SETTINGS)
+  const rules: Rules | undefined = data?.getShowHideSettings?.settings
   return { loading: loading && !data, error: data ? undefined : error, data: rules, refetch }
 }
 
 /** The rule of one element. */
-export const useShowHideSetting = ({ name }: { name: string }, fetchPolicy?: WatchQueryFetchPolicy) => {
-  const { data: rules, ...state } = useShowHideSettings(fetchPolicy)
+export function useShowHideSetting({ name }: { name: string }) {
+  const { data: rules, ...state } = useShowHideSettings()
   return { ...state, data: rules?.[name] }
+}
+
+/** The same as the server has it now, for who changes it. */
+export function useFreshShowHideSetting({ name }: { name: string }) {
+  const { loading, error, data, refetch } = useQuery(GET_SHOW_HIDE_SETTINGS, { fetchPolicy: 'network-only' })
+  const rules: Rules | undefined = data?.getShowHideSettings?.settings
+  return { loading: loading && !data, error: data ? undefined : error, data: rules?.[name], refetch }
 }
