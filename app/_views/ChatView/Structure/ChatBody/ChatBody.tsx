@@ -1,5 +1,6 @@
 import { LateLoader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { useIsSeen } from 'kits/react-tools/useIsSeen'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -40,13 +41,29 @@ const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrin
 /** In place of messages. */
 const Notice = styled('div')({ flex: 'none', margin: '10rem auto auto' })
 
+/** In px, of messages with one line; and what header and composer take at least. */
+const [ROW, FIRST_ROW, FRAME] = [28, 68, 150]
+
+/** As many of the newest as fill the window. */
+function fillWindow(messages: readonly GroupedChatMessage[]) {
+  let room = window.innerHeight - FRAME
+  const first = messages.findLastIndex(({ groupTimestamp }) => {
+    room -= groupTimestamp === undefined ? ROW : FIRST_ROW
+    return room <= 0
+  })
+  return messages.slice(Math.max(first, 0))
+}
+
 interface MessageRowsProps {
   messages: readonly GroupedChatMessage[]
   isMobile: boolean
 }
 
+/** Those in view come first, and the older ones behind them, in pieces. */
 const MessageRows = memo(function MessageRows({ messages, isMobile }: MessageRowsProps) {
-  return messages.map(({ message, groupTimestamp }) => (
+  const isSeen = useIsSeen()
+  const shown = useDeferredValue(isSeen ? messages : fillWindow(messages))
+  return shown.map(({ message, groupTimestamp }) => (
     <Message key={message.uuid ?? message.id} {...{ message, groupTimestamp, isMobile }} />
   ))
 })
@@ -65,7 +82,6 @@ export function ChatBody({ roomId }: { roomId: number }) {
   const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
   const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastMessage, isAtEnd })
 
-  const shown = useDeferredValue(data)
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
     if (isRead && error && !saysRoomIsGone(error)) enqueueError(error) // of that the chat's header tells
@@ -87,11 +103,8 @@ export function ChatBody({ roomId }: { roomId: number }) {
     >
       {loading && (data.length ? <LateLoader size={100} /> : <MessagesPlaceholder />)}
       <Column>
-        {/* with its messages; where all of a page are deleted, those before it can be fetched */}
-        {isRead && !loading && (shown.length > 0 || !data.length) && <OlderMessages {...pages} />}
-        <Rows ref={rows}>
-          <MessageRows messages={shown} isMobile={isMobile} />
-        </Rows>
+        {isRead && !loading && <OlderMessages {...pages} />}
+        <Rows ref={rows}>{data.length > 0 && <MessageRows messages={data} isMobile={isMobile} />}</Rows>
       </Column>
       {!loading && <NewMessage message={data.findLast(({ message }) => message.id)?.message} />}
       {(!isRead || !data.length) && (
