@@ -1,6 +1,8 @@
+import { useStore } from 'kits/react-tools/useStore'
 import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
+import { bottomBar } from './bottomBar'
 import { useHeadBottom } from './useScreenHead'
 
 const Column = styled('div')({
@@ -49,13 +51,14 @@ function coversFocus(stack: HTMLElement) {
 export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
   const [vertical, horizontal] = place.split(' ') as [Vertical, keyof typeof across]
   const bottom = useHeadBottom()
+  const bar = useStore(bottomBar, ({ height }) => height)
   const header = `${useTheme().dimensions.headerHeight} + env(safe-area-inset-top, 0px)`
   const head = isBelowHead ? `max(${header}, ${bottom}px)` : header
   const down = {
     top: { top: `calc(${head} + 0.5rem)`, flexDirection: 'column' },
     // above a bar of buttons at the window's edge: what has failed is tried again there. A higher bar sets the variable
     bottom: {
-      bottom: 'calc(var(--bottom-bar, var(--usual-bar)) + env(safe-area-inset-bottom, 0px))',
+      bottom: bar ?? 'calc(var(--bottom-bar, var(--usual-bar)) + env(safe-area-inset-bottom, 0px))',
       flexDirection: 'column-reverse',
     },
   } as const
