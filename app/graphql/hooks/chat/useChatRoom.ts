@@ -5,8 +5,8 @@ import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { PhraseError } from '~/_translate/PhraseError'
-import { GET_CHAT_MESSAGES, MESSAGE_PAGE_SIZE } from '~/graphql/gql/src/chat/query/getChatMessages'
-import { readAnew } from '~/graphql/polyfill/readAnew'
+import { GET_CHAT_MESSAGES, newestMessages } from '~/graphql/gql/src/chat/query/getChatMessages'
+import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 import { type ChatRoom, createChatRoom, type LeftWords } from './createChatRoom'
 
 type Chats = Map<number, ChatRoom>
@@ -31,8 +31,10 @@ function createRoom(client: ApolloClient, roomId: number) {
   const left: LeftWords = { drafts: takeBack(draftsOf(roomId)), outbox: takeBack(outboxOf(roomId)) }
   return createChatRoom(async (last) => {
     const cursor = last && { page: last.page, lastId: last.lastId }
-    const variables = { roomId, pageSize: MESSAGE_PAGE_SIZE, ...(cursor && { cursor }) }
-    const { data } = await readAnew(client, { query: GET_CHAT_MESSAGES, variables })
+    const variables = { ...newestMessages(roomId), ...(cursor && { cursor }) }
+    // held here alone: the cache would take longer over a page than the screen does
+    const question = { query: GET_CHAT_MESSAGES, variables, fetchPolicy: 'no-cache', context: newestAnswer } as const
+    const { data } = await client.query(question)
     const page = data?.getChatMessages
     if (!page) throw new PhraseError('messages_not_loaded', 'Error Loading Chat messages')
     return { messages: page.messages ?? [], cursor: page.cursor }

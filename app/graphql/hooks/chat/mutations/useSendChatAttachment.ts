@@ -4,7 +4,7 @@ import type { MediaFile } from 'kits/session-native/nativeShell'
 import { useCallback, useState } from 'react'
 import { uploadFile } from '~/_helpers/uploadFile'
 import { createRefusal, isRefusal } from '~/graphql/client/failurePhrase'
-import { GET_CHAT_MESSAGES, MESSAGE_PAGE_SIZE } from '~/graphql/gql/src/chat/query/getChatMessages'
+import { GET_CHAT_MESSAGES, newestMessages } from '~/graphql/gql/src/chat/query/getChatMessages'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import { chatUploads, forgetUploads } from '../chatUploads'
@@ -16,7 +16,7 @@ const PATIENCE = 10 * 60_000
 /** The message that carries the file is there, although the answer to its upload isn't. */
 async function hasArrived(client: ApolloClient, roomId: number | undefined, uuid: string) {
   if (!roomId) return false
-  const variables = { roomId, pageSize: MESSAGE_PAGE_SIZE }
+  const variables = newestMessages(roomId)
   const read = () => readAnew(client, { query: GET_CHAT_MESSAGES, variables })
   const { data } = await untilAnswered(read, AbortSignal.timeout(PATIENCE))
   return !!data?.getChatMessages?.messages?.some((message) => message.uuid === uuid)

@@ -1,7 +1,8 @@
 import { gql } from '~/graphql/gql/gql'
 import { CHAT_MESSAGE_DETAILS_FIELDS } from '~/graphql/gql/src/chat/fragments/chatMessageDetailsFields'
 
-export const MESSAGE_PAGE_SIZE = 50
+/** Asks for the newest page of a chat. */
+export const newestMessages = (roomId: number) => ({ roomId, pageSize: 50 })
 
 export const GET_CHAT_MESSAGES = gql<'GetChatMessages'>`
   query GetChatMessages($roomId: Int!, $pageSize: Int, $cursor: CursorInput) {
