@@ -1,4 +1,5 @@
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { useIsDue } from 'kits/react-tools/useIsDue'
 import { useLocation } from 'react-router'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
 import { ListPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
@@ -14,8 +15,21 @@ import { ListContent } from '~/_views/ListViews/ListTypes/ListContent'
 import { PostListRefetchButtonContextProvider } from '~/_views/ListViews/ListTypes/PostList/PostListRefetchButtonContext'
 import { RefreshListButton } from '~/_views/ListViews/ListTypes/PostList/RefreshListButton'
 import { RoomList } from '~/_views/ListViews/ListTypes/RoomList/RoomList'
+import { AskForPosts } from './AskForPosts'
 import { RoomInfo, RoomSections } from './RoomInfo'
 import { UserList } from './UserList'
+
+/** Drawn by themselves, right behind the room that they belong to: together they would take too long. */
+function Posts({ roomId, isRoomThere }: { roomId: string; isRoomThere: boolean }) {
+  const isDue = useIsDue()
+  if (isRoomThere && isDue) return <RoomList roomId={roomId} />
+  return (
+    <ListContent>
+      <AskForPosts />
+      <ListPlaceholder text={<Translate id="loading_posts" />} />
+    </ListContent>
+  )
+}
 
 /** The list pane of a room: its posts, members and settings. The filters of the address go along. */
 export function RoomPostList() {
@@ -29,13 +43,7 @@ export function RoomPostList() {
       id: 'posts',
       label: <Translate id="posts" />,
       disabled: currentView !== ViewTypes.view,
-      component: renderComponent ? (
-        <RoomList roomId={roomId} />
-      ) : (
-        <ListContent>
-          <ListPlaceholder text={<Translate id="loading_posts" />} />
-        </ListContent>
-      ),
+      component: <Posts key={`${renderComponent}`} roomId={roomId} isRoomThere={renderComponent} />,
       route: `${path}${search}`,
     },
     {

@@ -6,7 +6,7 @@ import {
   type TypedDocumentNode,
 } from '@apollo/client'
 import { getSessionKey } from 'kits/session-native/keyStore'
-import { finalize, shareReplay } from 'rxjs'
+import { finalize, ReplaySubject, share } from 'rxjs'
 
 /** How long an answer waits for its taker, in ms: then it is no news any more. */
 export const MAX_WAIT = 3000
@@ -21,7 +21,7 @@ export const forgetAhead = () => answers.clear()
 
 /** Gives the answer to a request that was sent ahead to the first who asks the same. */
 export const aheadLink = new ApolloLink((operation, forward) => {
-  const { isAhead } = operation.getContext()
+  const { isAhead, isTriedAgain } = operation.getContext()
   if (!isAhead && !answers.size) return forward(operation)
   const key = questionKey(operation)
   if (!isAhead) {
@@ -34,20 +34,29 @@ export const aheadLink = new ApolloLink((operation, forward) => {
   const forget = () => answers.get(key) === answer && answers.delete(key)
   const answer = forward(operation).pipe(
     finalize(() => setTimeout(forget, MAX_WAIT)),
-    shareReplay(1),
+    share({
+      connector: () => new ReplaySubject(1),
+      resetOnError: !isTriedAgain, // asks once more for who comes after a failure
+      resetOnComplete: false,
+      resetOnRefCountZero: false,
+    }),
   )
   answers.set(key, answer)
   return answer
 })
+
+/** The context of a query whose taker tries again by itself (`secondTry`): it gets a failure, too. */
+export const triedAgain = { isTriedAgain: true }
 
 /** Sends a query before the part is drawn that will ask it of the server, with the same variables. */
 export function askAhead<Data, Variables extends OperationVariables>(
   client: ApolloClient,
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
+  taker?: typeof triedAgain,
 ) {
   // Who joined it while it is under way would leave its answer to the next one, who wants news.
-  const context = { isAhead: true, queryDeduplication: false }
+  const context = { isAhead: true, queryDeduplication: false, ...taker }
   const request = { query, variables, fetchPolicy: 'no-cache', context } as const
   client.query(request as ApolloClient.QueryOptions).catch(() => {}) // told to who takes the answer
 }
