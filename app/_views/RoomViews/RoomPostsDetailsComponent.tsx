@@ -29,5 +29,5 @@ export function RoomPostsDetailsComponent() {
     if (!post.deleted) return <WrongRoomPostDetails post={post} />
   }
   if (isValidMemberId) return <LazyUserSettings userId={userId!} />
-  return isValidPage && <DashboardPage />
+  return isValidPage && <DashboardPage key={roomId} />
 }
