@@ -169,3 +169,8 @@ export function fetchScreen(path: string) {
     return
   }
 }
+
+/** Fetches the code of those that members go to from the menu most often. */
+export function fetchScreensOfMenu() {
+  for (const path of [routes.room, routes.chatRoom]) fetchScreen(generatePath(path, { roomId: '0' }))
+}

@@ -1,13 +1,15 @@
 import SwipeableDrawer from '@mui/material/SwipeableDrawer'
 import { useOnChange } from 'kits/react-tools/useOnChange'
+import { whenIdle } from 'kits/react-tools/whenIdle'
 import { isIOS } from 'kits/session-native/device'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
 import { useMenuContext } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDrawerContext } from '../DrawerContext'
 import { GlobalAdminButtons } from '../GlobalAdminButtons/GlobalAdminButtons'
+import { fetchScreensOfMenu } from '../screens'
 import { SearchInput } from './SearchInput'
 import { StyledMenu, StyledTopRow } from './sidebarStyles'
 
@@ -47,6 +49,12 @@ export function MobileSidebar({ children }: { children: ReactNode }) {
       lower()
     }
   }, [isSidebarOpen, shouldScrollIntoViewRef])
+
+  useEffect(() => {
+    if (!isSidebarOpen) return
+    const timer = setTimeout(() => whenIdle(fetchScreensOfMenu), SCROLL_TIME)
+    return () => clearTimeout(timer)
+  }, [isSidebarOpen])
 
   return (
     <StyledDrawer
