@@ -12,7 +12,7 @@ export const useVisibilityContext = () => useContext(ScrollAdjustableTabHeaderVi
 
 /** Lets floating actions give way to a part of the header that does the same. */
 export function ScrollAdjustableTabHeaderVisibilityContextProvider({ children }: { children: ReactNode }) {
-  const [visible, setVisible] = useState(false)
+  const [visible, setVisible] = useState(true) // as it mostly is at first: the actions needn't come to go at once
   const visibility = useMemo(() => ({ visible, setVisible }), [visible])
   return (
     <ScrollAdjustableTabHeaderVisibilityContext value={visibility}>
