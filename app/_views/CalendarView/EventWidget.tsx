@@ -3,7 +3,7 @@ import { Calendar, type CalendarOptions, type CalendarRef } from '@fullcalendar/
 import dayGrid from '@fullcalendar/react/daygrid'
 import interaction from '@fullcalendar/react/interaction'
 import list from '@fullcalendar/react/list'
-import { memo, type RefObject, startTransition, useEffect } from 'react'
+import { memo, type RefObject, startTransition, useEffect, useState } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { CalendarViewType } from '~/types/CalendarViewType'
@@ -17,19 +17,10 @@ const noTime = { milliseconds: 1 }
 
 const noEvents = () => <NoItemsInList labelId="no_events" defaultText="No events" />
 
-interface EventWidgetProps extends CalendarOptions {
-  ref: RefObject<CalendarRef | null>
-  view: CalendarViewType
-}
+type WidgetProps = CalendarOptions & { ref: RefObject<CalendarRef | null> }
 
-/** The outside component that shows the events, in the member's language and the tenant's look. */
-export const EventWidget = memo(function EventWidget({ ref, view, ...options }: EventWidgetProps) {
-  const viewName = calendarViewMap[view]
-  useEffect(() => {
-    const widget = ref.current!.getApi()
-    if (widget.view.type !== viewName) startTransition(() => widget.changeView(viewName))
-  }, [ref, viewName])
-
+/** Drawn anew for what it shows, and not for the choice of another view, which it hears of by itself. */
+const Widget = memo(function Widget(options: WidgetProps) {
   const language = getLanguage()
   const more = useTranslate({ id: 'more', defaultText: 'more' })
   return (
@@ -37,8 +28,6 @@ export const EventWidget = memo(function EventWidget({ ref, view, ...options }: 
       <WidgetStyles />
       <Calendar
         {...widgetClasses}
-        ref={ref}
-        initialView={viewName}
         plugins={plugins}
         views={widgetViews}
         locale={language}
@@ -58,3 +47,15 @@ export const EventWidget = memo(function EventWidget({ ref, view, ...options }: 
     </>
   )
 })
+
+/** The outside component that shows the events, in the member's language and the tenant's look. */
+export function EventWidget({ view, ...options }: WidgetProps & { view: CalendarViewType }) {
+  const { ref } = options
+  const viewName = calendarViewMap[view]
+  const [initialView] = useState(viewName)
+  useEffect(() => {
+    const widget = ref.current!.getApi()
+    if (widget.view.type !== viewName) startTransition(() => widget.changeView(viewName))
+  }, [ref, viewName])
+  return <Widget {...options} initialView={initialView} />
+}
