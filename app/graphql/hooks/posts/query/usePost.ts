@@ -20,7 +20,7 @@ export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryF
 
   const post = useMemo(() => {
     if (data) return data.getPost
-    if (Number.isNaN(postId)) return undefined
+    if (Number.isNaN(postId)) return null
     // A failed read comes without data, though the post is still held.
     const held = readWholePost(client, postId)
     if (held) return held
