@@ -1,6 +1,6 @@
-import { styled } from '../styled'
 import { type ComponentType, useMemo } from 'react'
 import { useSettings } from '../settings/SettingsContext'
+import { styled } from '../styled'
 import { useDarkMode } from './DarkMode'
 import { darkTheme } from './darkTheme'
 import { SheetProvider } from './SheetProvider'

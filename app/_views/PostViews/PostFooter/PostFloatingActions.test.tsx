@@ -13,9 +13,9 @@ import {
 import { PostFloatingActions } from './PostFloatingActions'
 
 function Header() {
-  const { setVisible } = useVisibilityContext()
+  const { visible, setVisible } = useVisibilityContext()
   return (
-    <button type="button" onClick={() => setVisible(true)}>
+    <button type="button" onClick={() => setVisible(!visible)}>
       Scroll
     </button>
   )
@@ -51,8 +51,11 @@ test.each<[string, Partial<SavedPost>, string[]]>([
 
 test('nobody gets to the buttons while those of the header are there', async () => {
   renderWithTenant(<Post />)
-  const share = await screen.findByRole('button', { name: 'Share post' })
-  expect(share.closest('[inert]')).toBeTruthy()
-  await userEvent.click(screen.getByText('Scroll'))
+  const scroll = await screen.findByText('Scroll')
+  expect(names()).toHaveLength(1)
+  await userEvent.click(scroll)
+  const share = screen.getByRole('button', { name: 'Share post' })
   expect(share.closest('[inert]')).toBeNull()
+  await userEvent.click(scroll)
+  expect(share.closest('[inert]')).toBeTruthy()
 })

@@ -1,7 +1,7 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { findScroller } from 'kits/react-tools/findScroller'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { MoreButton } from '~/_components/Buttons'
+import { useState } from 'react'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
@@ -11,6 +11,7 @@ import { useCommentsNavigation } from '../Comments/CommentsNavigationContext'
 import { useVisibilityContext } from '../PostDetails/ActionButtonsVisibilityContext'
 import { EditButton } from '../PostEditing/EditButton'
 import { PostSubscribeButton } from '../PostHeader/PostSubscribeButton'
+import { PostMenuButton } from '../postActionHooks/PostMenuButton'
 import { useFloatingMenuItems } from '../postActionHooks/useFloatingMenuItems'
 import { shareIcon } from '../postActionHooks/usePostActionHookMenuItems'
 import { useSharePost } from '../postActionHooks/useSharePost'
@@ -32,7 +33,6 @@ const Ground = styled('div')(({ theme: { color, shadow, shape } }) => ({
 }))
 
 function Actions({ post }: { post: SavedPost }) {
-  const items = useFloatingMenuItems({ post })
   const { createPrivateMessageWithShareLink } = useSharePost({ post })
   const { scrollIntoView } = useCommentsNavigation()
   const isAllowedToEdit = useIsAllowedToEdit()
@@ -40,7 +40,7 @@ function Actions({ post }: { post: SavedPost }) {
   return (
     <>
       <Joined>
-        <MoreButton secondary items={items} />
+        <PostMenuButton secondary post={post} useItems={useFloatingMenuItems} />
         <IconButton secondary label="Share post" rightIcon={shareIcon} onClick={createPrivateMessageWithShareLink} />
         {!post.prohibitComments && (
           <IconButton secondary label={commentLabel} rightIcon={faComment} onClick={scrollIntoView} />
@@ -62,11 +62,13 @@ function keepRoom(bar: HTMLElement | null) {
   if (page) page.style.scrollPaddingBottom ||= '3.5rem'
 }
 
-/** Stands in for the header's buttons while they are scrolled away. */
+/** Stands in for the header's buttons while they are scrolled away. Until they first are, there is none. */
 export function PostFloatingActions() {
   const { visible } = useVisibilityContext()
+  const [hasBeenVisible, setHasBeenVisible] = useState(visible)
+  if (visible && !hasBeenVisible) setHasBeenVisible(true)
   const post = usePostContextState(({ mode, saved }) => (mode === ModeTypes.view ? saved : null))
-  if (!post || 'cached' in post || post.archived) return null
+  if (!hasBeenVisible || !post || 'cached' in post || post.archived) return null
   return (
     <FloatingBar ref={keepRoom} inert={!visible}>
       <Actions post={post} />
