@@ -45,15 +45,15 @@ export function lazyPart<Props extends object>(
         setOutcome((before) => ({ failures: before.failures + 1 }))
       }
     }, [])
-    const isDue = useIsDue(isLarge)
+    const isDue = useIsDue(isLarge || !Part) // browsers take their time to begin a fetch: longer than the placeholder does
     // Asked while drawing: until the effect runs, somebody else may have fetched the code.
     const isThere = Part !== undefined
     useEffect(() => {
-      if (isThere) return
+      if (isThere || !isDue) return
       if (!failures) return void fetchNow()
       const timer = setTimeout(fetchNow, growingPause(failures))
       return () => clearTimeout(timer)
-    }, [isThere, failures, fetchNow])
+    }, [isThere, isDue, failures, fetchNow])
 
     if (Part && isDue) return <Part {...props} />
     if (!failures || isOptional) return typeof placeholder === 'function' ? placeholder(props) : placeholder
