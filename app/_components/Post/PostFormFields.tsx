@@ -25,7 +25,7 @@ const Body = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
-  animation: `${fadeIn} 500ms`,
+  animation: `${fadeIn} 150ms`,
   '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
   // fields that show nothing take no space
   '& > .show-hide-wrapper:not(:has(:not(.show-hide-wrapper, :empty)))': { display: 'none' },

@@ -3,7 +3,7 @@ import { matchPatterns } from 'kits/router/Switch'
 import { useEffect } from 'react'
 import { useLocation } from 'react-router'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
-import { askAhead, triedAgain } from '~/graphql/client/askAhead'
+import { askAhead } from '~/graphql/client/askAhead'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { routes } from '~/navigation/routes'
@@ -19,7 +19,7 @@ export function AskForPosts() {
   const client = useApolloClient()
   useEffect(() => {
     const wanted = { type: 'rooms', id: roomId, showUnread: false, folderValue: 'all' } as const
-    if (isPlain) askAhead(client, GET_POST_LIST, { input: postListInput(wanted) }, triedAgain)
+    if (isPlain) askAhead(client, GET_POST_LIST, { input: postListInput(wanted) }, { isTriedAgain: true })
   }, [client, roomId, isPlain])
   return null
 }

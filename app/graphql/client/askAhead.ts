@@ -45,18 +45,22 @@ export const aheadLink = new ApolloLink((operation, forward) => {
   return answer
 })
 
-/** The context of a query whose taker tries again by itself (`secondTry`): it gets a failure, too. */
-export const triedAgain = { isTriedAgain: true }
+interface AheadOptions {
+  /** With `network-only`, others find the answer in the cache meanwhile. */
+  fetchPolicy?: 'no-cache' | 'network-only'
+  /** Its taker tries again by itself (`secondTry`), and gets a failure, too. */
+  isTriedAgain?: boolean
+}
 
 /** Sends a query before the part is drawn that will ask it of the server, with the same variables. */
 export function askAhead<Data, Variables extends OperationVariables>(
   client: ApolloClient,
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  taker?: typeof triedAgain,
+  { fetchPolicy = 'no-cache', isTriedAgain }: AheadOptions = {},
 ) {
   // Who joined it while it is under way would leave its answer to the next one, who wants news.
-  const context = { isAhead: true, queryDeduplication: false, ...taker }
-  const request = { query, variables, fetchPolicy: 'no-cache', context } as const
+  const context = { isAhead: true, queryDeduplication: false, isTriedAgain }
+  const request = { query, variables, fetchPolicy, context }
   client.query(request as ApolloClient.QueryOptions).catch(() => {}) // told to who takes the answer
 }

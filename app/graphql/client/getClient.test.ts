@@ -60,10 +60,17 @@ test('what was asked ahead goes to the first who asks the same, and to no other 
   await vi.waitFor(() => expect(requests()).toBe(2), 5000)
   expect([await ask('home'), requests()]).toEqual([3, 2])
   expect([await ask('home'), requests()]).toEqual([3, 3])
+
+  const variables = { input: { type: 'bookmarks', pageSize: 3 } }
+  askAhead(client, query, variables, { fetchPolicy: 'network-only' })
+  await vi.waitFor(() => expect(client.readQuery({ query, variables })).toBeTruthy(), 5000) // for others meanwhile
+  await ask('bookmarks')
+  expect(requests()).toBe(4)
+
   const { session_key, shared_key } = server.tenant.sessions.open(2)
   setCookie('session_key', session_key)
   setCookie('shared_key', shared_key)
-  expect([await ask('featuredPosts'), requests()]).toEqual([3, 4])
+  expect([await ask('featuredPosts'), requests()]).toEqual([3, 5])
 })
 
 test('asks the own server over HTTP with the keys of the moment, and over the websocket what asks for it', async () => {

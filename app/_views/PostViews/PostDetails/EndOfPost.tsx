@@ -3,8 +3,12 @@ import { Icon } from 'kits/icons/iconIndex'
 import { screenOnly, styled, T7 } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 
+/** On the page of a post that has been longer than the window. */
+export const LONG_PAGE = 'data-is-long'
+
 const Column = styled('footer')(({ theme }) => ({
   display: 'flex',
+  [`&:not([${LONG_PAGE}] *)`]: { display: 'none' },
   flexDirection: 'column',
   alignItems: 'center',
   gap: '0.5rem',

@@ -6,5 +6,4 @@ import { PostPlace } from './PostPlace'
 export const LazyOpenPost = lazyPart<OpenPostProps>(
   () => import('./OpenPost'),
   ({ post }) => <PostPlace post={post} />,
-  { isLarge: true },
 )

@@ -21,14 +21,13 @@ export interface OpenPostProps {
   isCurrent: boolean
   error: unknown
   refetchPost: () => unknown
-  showFooter: boolean
 }
 
 const UnlessGone = ({ isRoomGone, children }: { isRoomGone: boolean; children: ReactNode }) =>
   useLeaveGonePost(isRoomGone) ? null : children
 
 /** Everything that belongs to one post, with a state of its own. */
-export default function OpenPost({ postId, post, isCurrent, isRefused, showFooter, ...read }: OpenPostProps) {
+export default function OpenPost({ postId, post, isCurrent, isRefused, ...read }: OpenPostProps) {
   const { isRoomGone } = useRoomPostListContext()
   return (
     <PostContextProvider mode={ModeTypes.view} savedPost={post} isPrivate={!!post?.isPrivate} {...read}>
@@ -37,7 +36,7 @@ export default function OpenPost({ postId, post, isCurrent, isRefused, showFoote
           <ActionButtonsVisibilityContextProvider>
             <RequiredFieldsContextProvider>
               <TranslatedPostProvider>
-                <PullablePostDetailsComponent showFooter={showFooter} />
+                <PullablePostDetailsComponent />
               </TranslatedPostProvider>
             </RequiredFieldsContextProvider>
           </ActionButtonsVisibilityContextProvider>

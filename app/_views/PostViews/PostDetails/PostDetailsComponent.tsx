@@ -1,10 +1,13 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
+import { useIsDue } from 'kits/react-tools/useIsDue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { usePostRouting } from '../usePostRouting'
+import { LONG_PAGE } from './EndOfPost'
 import { LazyOpenPost } from './LazyOpenPost'
+import { PostPlace } from './PostPlace'
 import { useOpenPost } from './useOpenPost'
 
 /** As wide as the pane, over whose corner buttons float; the post stands in the middle. */
@@ -15,19 +18,38 @@ const Page = styled('div')({
   '& > :first-of-type': { gridArea: '1 / 2', margin: '1rem 0 10rem' },
 })
 
-function Post({ postId, showFooter }: { postId: number; showFooter: boolean }) {
-  const read = useOpenPost(postId)
-  useDocumentTitle(decodeReferences(read.post?.content?.title ?? ''))
-  return <LazyOpenPost postId={postId} showFooter={showFooter} {...read} />
+/** In ms. */
+const PATIENCE = 300
+
+/**
+ * Mostly the post itself comes right behind the frame that answers the tap: then its page is drawn once, and not before that
+ * with what a list knows.
+ */
+function useIsPageDue(isRead: boolean) {
+  const isSeen = useIsDue()
+  const [hasWaited, setHasWaited] = useState(isSeen)
+  useEffect(() => {
+    if (hasWaited) return
+    const timer = setTimeout(() => setHasWaited(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [hasWaited])
+  return isSeen && (isRead || hasWaited)
 }
 
-/** Its pane starts at the top with each post. Tells whether a post has been longer than the window. */
+function Post({ postId }: { postId: number }) {
+  const read = useOpenPost(postId)
+  useDocumentTitle(decodeReferences(read.post?.content?.title ?? ''))
+  if (!useIsPageDue(!read.loading)) return <PostPlace post={read.post} />
+  return <LazyOpenPost postId={postId} {...read} />
+}
+
+/** Its pane starts at the top with each post. */
 function usePage(postId: number) {
   const page = useRef<HTMLDivElement>(null)
-  const [hasBeenLong, setHasBeenLong] = useState(false)
   useEffect(() => {
     const watch = new ResizeObserver(([entry]) => {
-      if (entry!.contentRect.height > window.innerHeight) setHasBeenLong(true)
+      // No state: all of the post would be drawn again for it.
+      if (entry!.contentRect.height > window.innerHeight) page.current!.toggleAttribute(LONG_PAGE, true)
     })
     watch.observe(page.current!)
     return () => watch.disconnect()
@@ -36,7 +58,7 @@ function usePage(postId: number) {
   useLayoutEffect(() => {
     page.current!.parentElement!.scrollTop = 0
   }, [postId])
-  return { page, hasBeenLong }
+  return page
 }
 
 interface PostDetailsComponentProps {
@@ -50,13 +72,13 @@ interface PostDetailsComponentProps {
 export function PostDetailsComponent({ postId: given, onClose }: PostDetailsComponentProps) {
   const { postId: ofRoute } = usePostRouting()
   const postId = given ?? ofRoute
-  const { page, hasBeenLong } = usePage(postId)
+  const page = usePage(postId)
   useEffect(() => onClose, [onClose])
   return (
     <Page ref={page}>
       <ErrorBoundary resetKey={`${postId}`}>
         {/* each post has a state of its own, in everything below */}
-        <Post key={postId} postId={postId} showFooter={hasBeenLong} />
+        <Post key={postId} postId={postId} />
       </ErrorBoundary>
     </Page>
   )

@@ -1,3 +1,4 @@
+import { useIsDue } from 'kits/react-tools/useIsDue'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
@@ -61,7 +62,7 @@ function useScrollUp() {
 }
 
 /** The card of the open post, and what belongs to it above and below. */
-export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
+export function PostDetailsContents() {
   const { form, isArchived, isPrivate, isUnknown } = usePostContextState(({ saved, errorFetching }) => ({
     form: saved?.form,
     isArchived: !!saved?.archived,
@@ -71,6 +72,7 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
   const isGone = useIsPostGone()
   const card = useScrollUp()
   const page = useRef<HTMLDivElement>(null)
+  const isRestDue = useIsDue() // the text comes first
   if (isUnknown)
     return (
       <PostCard>
@@ -93,14 +95,18 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
               <PostShareButton />
               <PostFields printableContentRef={page} />
             </Writable>
-            {!isGone && <PostFooter saved={form} />}
+            {isRestDue && !isGone && <PostFooter saved={form} />}
           </CardColumn>
           <PublishButtons />
         </Uploads>
       </PostCard>
-      <PostComments />
-      {!isArchived && !isPrivate && !isGone && <EnableCommentsToggle />}
-      {showFooter && <EndOfPost />}
+      {isRestDue && (
+        <>
+          <PostComments />
+          {!isArchived && !isPrivate && !isGone && <EnableCommentsToggle />}
+          <EndOfPost />
+        </>
+      )}
     </div>
   )
 }

@@ -6,14 +6,8 @@ import { useIsPostGone } from '../Comments/GlobalCommentContext'
 import { PostFloatingActions } from '../PostFooter/PostFloatingActions'
 import { PostDetailsContents } from './PostDetailsContents'
 
-interface PullablePostDetailsProps {
-  showFooter: boolean
-}
-
 /** Pulling the post down reads it anew. What is in it reads the post from its context: a changed one draws only that. */
-export const PullablePostDetailsComponent = memo(function PullablePostDetailsComponent({
-  showFooter,
-}: PullablePostDetailsProps) {
+export const PullablePostDetailsComponent = memo(function PullablePostDetailsComponent() {
   const post = usePostContextStore()
   const comments = usePostCommentsStore()
   const loading = usePostContextState((state) => state.loading)
@@ -25,7 +19,7 @@ export const PullablePostDetailsComponent = memo(function PullablePostDetailsCom
   return (
     <>
       <PullToRefetch isPullable={!loading} onRefresh={refresh}>
-        <PostDetailsContents showFooter={showFooter} />
+        <PostDetailsContents />
       </PullToRefetch>
       {!isGone && <PostFloatingActions />}
     </>

@@ -1,5 +1,6 @@
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 
 /** In px. */
 const BREAKPOINT_WIDTH = 400
@@ -10,10 +11,10 @@ export function useHasRoomForText() {
   const { isMobile } = useMobileDesktopMedia()
   const [withText, setWithText] = useState(!isMobile)
   useLayoutEffect(() => {
-    const measure = (width: number) => setWithText(width >= BREAKPOINT_WIDTH)
-    const { offsetWidth } = ref.current!
-    if (offsetWidth) measure(offsetWidth) // before the first paint
-    const watch = new ResizeObserver(([entry]) => measure(entry!.contentRect.width))
+    const watch = new ResizeObserver(([entry]) => {
+      const { width } = entry!.contentRect
+      if (width) flushSync(() => setWithText(width >= BREAKPOINT_WIDTH)) // before the paint
+    })
     watch.observe(ref.current!)
     return () => watch.disconnect()
   }, [])
