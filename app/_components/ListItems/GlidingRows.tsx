@@ -1,7 +1,11 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { useIsDue } from 'kits/react-tools/useIsDue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Children, Component, createRef, type KeyboardEvent, type ReactNode } from 'react'
 import { glide } from '~/_helpers/glide'
+
+/** About that of a row with the gap below it, in rem. */
+const ROW_HEIGHT = 6.5
 
 const Rows = styled('div')({
   '& > *': {
@@ -52,9 +56,28 @@ function stayInView({ key, currentTarget: { children }, target }: KeyboardEvent)
   ;(target as Element).scrollIntoView({ block: 'nearest' })
 }
 
-/** The rows of a list, which glide to their new places when their order changes. One that can't be drawn costs no other. */
+/**
+ * The rows of a list, which glide to their new places when their order changes. One that can't be drawn costs no other. Those
+ * that fill the window answer a tap, and the rest comes right behind them.
+ */
+export function GlidingRows({ ids, children }: GlidingRowsProps) {
+  const inWindow = Math.ceil(window.innerHeight / (ROW_HEIGHT * 16))
+  const isRestDue = useIsDue(ids.length > inWindow)
+  const drawn = isRestDue ? ids : ids.slice(0, inWindow)
+  return (
+    <DrawnRows ids={drawn} missing={ids.length - drawn.length}>
+      {children}
+    </DrawnRows>
+  )
+}
+
+interface DrawnRowsProps extends GlidingRowsProps {
+  /** How many of the last children are still to come. Their room is kept. */
+  missing: number
+}
+
 // A class, since only a class can look at the page right before React changes it.
-export class GlidingRows extends Component<GlidingRowsProps> {
+class DrawnRows extends Component<DrawnRowsProps> {
   private rows = createRef<HTMLDivElement>()
 
   private measure = (ids: GlidingRowsProps['ids']): Places => {
@@ -89,11 +112,15 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   }
 
   override render() {
+    const { ids, missing, children } = this.props
     return (
-      <Rows ref={this.rows} data-rows="" onKeyUp={stayInView}>
-        {Children.map(this.props.children, (row) => (
-          <ErrorBoundary>{row}</ErrorBoundary>
-        ))}
+      <Rows
+        ref={this.rows}
+        data-rows=""
+        onKeyUp={stayInView}
+        style={missing ? { paddingBottom: `${missing * ROW_HEIGHT}rem` } : undefined}
+      >
+        {Children.map(children, (row, index) => index < ids.length && <ErrorBoundary>{row}</ErrorBoundary>)}
       </Rows>
     )
   }
