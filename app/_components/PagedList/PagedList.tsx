@@ -1,4 +1,5 @@
 import { clamp } from 'es-toolkit/math'
+import { useOneTaskMore } from 'kits/react-tools/useOneTaskMore'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
@@ -90,10 +91,9 @@ export function PagedList({
     if (error && !hasNothing) enqueueError(error)
   }, [error, hasNothing, enqueueError])
 
+  const isComing = useOneTaskMore(hasNothing && loading && !again.isTrying)
+  if (isComing) return <ListPlaceholder text={<Translate id={loadingId} />} count={clamp(expected, 1, 6)} />
   if (hasNothing) {
-    if (loading && !again.isTrying) {
-      return <ListPlaceholder text={<Translate id={loadingId} />} count={clamp(expected, 1, 6)} />
-    }
     return (
       <Failure>
         <FailedRead {...again} />
