@@ -136,7 +136,7 @@ test('a link says how much is unread, and a category creates what it holds', asy
   tenant.data.unreadCounts[1] = { l2: 150 }
   await draw()
   await screen.findByRole('link', { name: 'Safety first 99+ unread' })
-  await userEvent.click(screen.getByRole('button', { name: 'Create a chat: Chats' }))
+  await userEvent.click(await screen.findByRole('button', { name: 'Create a chat: Chats' }))
   await screen.findByRole('dialog', { name: 'Create a chat' })
 })
 

@@ -1,5 +1,6 @@
 import { defaultRangeExtractor, observeElementRect, useVirtualizer } from '@tanstack/react-virtual'
 import { clamp } from 'es-toolkit/math'
+import { useIsSeen } from 'kits/react-tools/useIsSeen'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 import { glideRows, ROW_HEIGHT } from '../glideRows'
@@ -21,6 +22,10 @@ const StyledScroller = styled('div')(({ theme: { color, mediaBreakpoints } }) =>
     '& .favoriteIcon, & .editItemIcon': { opacity: 0.7 },
   },
 }))
+
+/** How far a list that begins with this row in view is scrolled. */
+const placeInView = (row: number) =>
+  (row + 1) * ROW_HEIGHT < 0.75 * window.innerHeight ? 0 : (row + 0.5) * ROW_HEIGHT - window.innerHeight / 2
 
 interface StyledTreeComponentProps<Item extends TreeItem> {
   rows: TreeRow<Item>[]
@@ -57,7 +62,10 @@ export function StyledTreeComponent<Item extends TreeItem>({
     count: rows.length,
     getScrollElement: () => scroller.current,
     estimateSize: () => ROW_HEIGHT,
-    overscan: 50,
+    // The first frame needs no row that can't be seen.
+    overscan: useIsSeen() ? 50 : 0,
+    initialRect: { width: 0, height: window.innerHeight },
+    initialOffset: revealRef ? placeInView(start) : 0,
     // The active row is always there: it has the focus, or the Tab key looks for it.
     rangeExtractor: (range) => [...new Set([...defaultRangeExtractor(range), active])].sort((a, b) => a - b),
     // What isn't laid out yet may be as high as the window.
