@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { useMenu } from '~/graphql/hooks/menu'
 import { NoMenu } from './Components/notices'
 import { Placeholder } from './Components/Placeholder'
 import { TreeComponent } from './Components/TreeComponent'
@@ -10,22 +9,21 @@ const SCROLL_TIME = 1000
 
 /** The member's menu, for the sidebar. */
 export function Menu() {
-  const { data, loading, error, refetch } = useMenu()
+  const { isLoading, isMissing, refetch, shouldScrollIntoViewRef } = useMenuContext()!
   const [isAskedAgain, setAskedAgain] = useState(false)
-  const { shouldScrollIntoViewRef } = useMenuContext()!
   useEffect(() => {
-    if (loading) return
+    if (isLoading) return
     const timer = setTimeout(() => {
       shouldScrollIntoViewRef.current = false
     }, SCROLL_TIME)
     return () => clearTimeout(timer)
-  }, [loading, shouldScrollIntoViewRef])
+  }, [isLoading, shouldScrollIntoViewRef])
 
   const askAgain = async () => {
     setAskedAgain(true)
     await refetch().catch(() => {})
     setAskedAgain(false)
   }
-  if (loading || isAskedAgain) return <Placeholder />
-  return <TreeComponent notice={error && !data && <NoMenu onRetry={() => void askAgain()} />} />
+  if (isLoading || isAskedAgain) return <Placeholder />
+  return <TreeComponent notice={isMissing && <NoMenu onRetry={() => void askAgain()} />} />
 }

@@ -8,6 +8,11 @@ import { useMenuItemsCleaned } from '../Hooks/useMenuItemsCleaned'
 import { useMenuNews } from './useMenuNews'
 
 interface MenuState {
+  /** The first load is under way. */
+  isLoading: boolean
+  /** It has failed, and there is no menu. */
+  isMissing: boolean
+  refetch: () => Promise<unknown>
   filterActive: boolean
   filteredItems: string[]
   /** Takes the text of the search field; the menu follows after a pause. */
@@ -37,11 +42,12 @@ const RETRY_DELAY = 10_000
 
 /** Holds the member's menu as the sidebar shows it, and keeps it current. */
 export function MenuProvider({ children }: { children: ReactNode }) {
-  const { data, menu, error, refetch } = useLastMenu()
+  const { loading: isLoading, data, menu, error, refetch } = useLastMenu()
+  const isMissing = !!error && !data
   const { refetch: refetchPlugins } = usePlugins({})
   useMenuNews({ menu: refetch, plugins: refetchPlugins })
 
-  useInterval(() => void refetch().catch(() => {}), error && !data ? RETRY_DELAY : null)
+  useInterval(() => void refetch().catch(() => {}), isMissing ? RETRY_DELAY : null)
 
   const menuData = menu ?? emptyMenu
 
@@ -53,6 +59,9 @@ export function MenuProvider({ children }: { children: ReactNode }) {
 
   const value = useMemo<MenuState>(
     () => ({
+      isLoading,
+      isMissing,
+      refetch,
       filterActive,
       filteredItems,
       onFilterChange: onChange,
@@ -65,7 +74,20 @@ export function MenuProvider({ children }: { children: ReactNode }) {
       openStatesRef,
       itemsInFavorites,
     }),
-    [filterActive, filteredItems, onChange, inputRef, onFocus, onClear, menuRoot, menuItems, itemsInFavorites],
+    [
+      isLoading,
+      isMissing,
+      refetch,
+      filterActive,
+      filteredItems,
+      onChange,
+      inputRef,
+      onFocus,
+      onClear,
+      menuRoot,
+      menuItems,
+      itemsInFavorites,
+    ],
   )
   return <Context value={value}>{children}</Context>
 }
