@@ -1,7 +1,7 @@
 import MenuItem from '@mui/material/MenuItem'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import type { ComponentType } from 'react'
+import { type ComponentType, memo } from 'react'
 import { type DrawRow, type MenuRow, MenuRows, MenuRowType } from '~/_components/Menus/MenuRows'
 import { PopoverFrame, type PopoverFrameProps } from '~/_components/Menus/PopoverFrame'
 
@@ -69,8 +69,12 @@ export interface DropDownMenuProps extends Omit<PopoverFrameProps, 'side' | 'chi
   items?: DropDownMenuItem[]
 }
 
+/** What is closed stays as it is: nobody sees its rows. */
+const isStillClosed = (before: DropDownMenuProps, now: DropDownMenuProps) =>
+  !before.open && !now.open && before.keepMounted === now.keepMounted
+
 /** The light menu of icon rows under headings. */
-export function DropDownMenu({ items = [], ...popover }: DropDownMenuProps) {
+export const DropDownMenu = memo(function DropDownMenu({ items = [], ...popover }: DropDownMenuProps) {
   const { anchorEl, open, onClose } = popover
   const drawRow: DrawRow<DropDownMenuItem> = (item, choose, headingId) =>
     item.type === 'divider' ? (
@@ -88,4 +92,4 @@ export function DropDownMenu({ items = [], ...popover }: DropDownMenuProps) {
       <MenuRows items={items} drawRow={drawRow} anchorEl={anchorEl} open={open} onClose={onClose} />
     </Frame>
   )
-}
+}, isStillClosed)
