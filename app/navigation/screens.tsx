@@ -1,5 +1,6 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { ScreenLoader } from 'kits/loaders/loaderIndex'
+import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
 import type { ReactNode } from 'react'
 import { generatePath } from 'react-router'
@@ -22,13 +23,16 @@ interface Screen {
   fetchCode?: () => Promise<void>
 }
 
+/** What a link leads to answers by its loader; a step back finds the screen as it was. */
+const useIsLinkedTo = () => useHistory().lastAction !== 'POP'
+
 /** A screen whose code comes when it is first shown, or when the pointer rests on a link to it. */
 function lazyScreen<Props extends object>(
   load: Parameters<typeof lazyPart<Props>>[0],
   props?: Props,
   loader = <ScreenLoader />,
 ) {
-  const Part = lazyPart(load, loader)
+  const Part = lazyPart(load, loader, { isLarge: useIsLinkedTo })
   return { children: <Part {...(props as Props)} />, fetchCode: Part.fetchCode }
 }
 /** Its cards stand in the middle, and so does what is shown before them. */

@@ -9,8 +9,8 @@ export interface LazyPartOptions<Props> {
   isOptional?: boolean
   /** Says in place of the usual message that the code doesn't come. */
   Missing?: ComponentType<Props & { onReload: () => void }>
-  /** Its placeholder answers the tap that brings it up. */
-  isLarge?: boolean
+  /** Its placeholder answers the tap that brings it up. A hook may tell by what has brought it up. */
+  isLarge?: boolean | (() => boolean)
 }
 
 /**
@@ -45,7 +45,8 @@ export function lazyPart<Props extends object>(
         setOutcome((before) => ({ failures: before.failures + 1 }))
       }
     }, [])
-    const isDue = useIsDue(isLarge || !Part) // browsers take their time to begin a fetch: longer than the placeholder does
+    const isAnswered = typeof isLarge === 'function' ? isLarge() : isLarge
+    const isDue = useIsDue(isAnswered || !Part) // browsers take their time to begin a fetch: longer than the placeholder does
     // Asked while drawing: until the effect runs, somebody else may have fetched the code.
     const isThere = Part !== undefined
     useEffect(() => {

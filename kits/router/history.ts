@@ -8,6 +8,8 @@ export interface AppHistory {
   readonly location: Location
   /** The location is about to change: a prompt still holds it. */
   readonly isLeaving: boolean
+  /** What has led to the present location: a step back or forward is a 'POP', as is the page's start. */
+  readonly lastAction: HistoryAction
   /** `onArrived` runs once the location has changed, and never if a question comes first and the member stays. */
   push(to: To, onArrived?: () => void): void
   /** The state stays with the entry, as `location.state`. */
@@ -25,6 +27,9 @@ export const historyOf = (router: Router): AppHistory => ({
   },
   get isLeaving() {
     return wishOf(router.state)?.state === 'blocked'
+  },
+  get lastAction() {
+    return router.state.historyAction
   },
   push(to, onArrived) {
     const { key } = router.state.location
