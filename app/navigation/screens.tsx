@@ -1,7 +1,7 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { ScreenLoader } from 'kits/loaders/loaderIndex'
-import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
+import { useIsScreenDue } from 'kits/router/useIsScreenDue'
 import type { ReactNode } from 'react'
 import { generatePath } from 'react-router'
 import { RouteAcl } from './RouteAcl'
@@ -23,8 +23,10 @@ interface Screen {
   fetchCode?: () => Promise<void>
 }
 
-/** What a link leads to answers by its loader; a step back finds the screen as it was. */
-const useIsLinkedTo = () => useHistory().lastAction !== 'POP'
+/** Its loader answers the tap on a link, and the screen comes right behind that frame. */
+function AnsweringScreen({ loader, children }: Record<'loader' | 'children', ReactNode>) {
+  return useIsScreenDue() ? children : loader
+}
 
 /** A screen whose code comes when it is first shown, or when the pointer rests on a link to it. */
 function lazyScreen<Props extends object>(
@@ -32,7 +34,16 @@ function lazyScreen<Props extends object>(
   props?: Props,
   loader = <ScreenLoader />,
 ) {
-  const Part = lazyPart(load, loader, { isLarge: useIsLinkedTo })
+  const { children, fetchCode } = lazyAskingScreen(load, props, loader)
+  return { children: <AnsweringScreen loader={loader}>{children}</AnsweringScreen>, fetchCode }
+}
+/** The same for one that answers by itself, and asks the server meanwhile. */
+function lazyAskingScreen<Props extends object>(
+  load: Parameters<typeof lazyPart<Props>>[0],
+  props?: Props,
+  loader = <ScreenLoader />,
+) {
+  const Part = lazyPart(load, loader)
   return { children: <Part {...(props as Props)} />, fetchCode: Part.fetchCode }
 }
 /** Its cards stand in the middle, and so does what is shown before them. */
@@ -64,7 +75,7 @@ export const screens: (LegacyPath | Screen)[] = [
     exact: true,
     ...lazyScreen(() => import('~/_views/ProfileView')),
   },
-  { path: routes.chatRoom, exact: true, ...lazyScreen(() => import('~/_views/ChatView')) },
+  { path: routes.chatRoom, exact: true, ...lazyAskingScreen(() => import('~/_views/ChatView')) },
   {
     path: routes.forms,
     exact: true,
@@ -82,7 +93,7 @@ export const screens: (LegacyPath | Screen)[] = [
   { from: routes.roomCreator, to: routes.home },
   {
     path: [routes.roomArchivedPost, routes.roomArchived, routes.roomMember, routes.roomPost, routes.room],
-    ...lazyScreen(() => import('~/_views/RoomViews')),
+    ...lazyAskingScreen(() => import('~/_views/RoomViews')),
   },
   { from: '/rooms', to: routes.home },
   { path: [routes.bookmarkPost, routes.bookmarks], ...lazyScreen(loadPostViews, { type: 'bookmarks' }) },

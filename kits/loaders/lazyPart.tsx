@@ -9,8 +9,6 @@ export interface LazyPartOptions<Props> {
   isOptional?: boolean
   /** Says in place of the usual message that the code doesn't come. */
   Missing?: ComponentType<Props & { onReload: () => void }>
-  /** Its placeholder answers the tap that brings it up. A hook may tell by what has brought it up. */
-  isLarge?: boolean | (() => boolean)
 }
 
 /**
@@ -21,7 +19,7 @@ export interface LazyPartOptions<Props> {
 export function lazyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   placeholder?: ReactNode | ((props: Props) => ReactNode),
-  { isOptional = false, Missing = MissingPart, isLarge = false }: LazyPartOptions<Props> = {},
+  { isOptional = false, Missing = MissingPart }: LazyPartOptions<Props> = {},
 ) {
   let Part: ComponentType<Props> | undefined
   const fetchCode = async () => {
@@ -45,8 +43,8 @@ export function lazyPart<Props extends object>(
         setOutcome((before) => ({ failures: before.failures + 1 }))
       }
     }, [])
-    const isAnswered = typeof isLarge === 'function' ? isLarge() : isLarge
-    const isDue = useIsDue(isAnswered || !Part) // browsers take their time to begin a fetch: longer than the placeholder does
+    // Its placeholder answers a tap at once: to begin a fetch takes browsers longer than to draw that.
+    const isDue = useIsDue(!Part)
     // Asked while drawing: until the effect runs, somebody else may have fetched the code.
     const isThere = Part !== undefined
     useEffect(() => {
@@ -56,7 +54,7 @@ export function lazyPart<Props extends object>(
       return () => clearTimeout(timer)
     }, [isThere, isDue, failures, fetchNow])
 
-    if (Part && isDue) return <Part {...props} />
+    if (Part) return <Part {...props} />
     if (!failures || isOptional) return typeof placeholder === 'function' ? placeholder(props) : placeholder
     const reload = async () => {
       await fetchNow()

@@ -53,15 +53,3 @@ it('asks again for code that does not come, and meanwhile says so where it is mi
   await act(() => vi.advanceTimersByTimeAsync(2000))
   expect(container.textContent).toBe('there')
 })
-
-it('answers a tap by the placeholder of what is large, although its code is there', async () => {
-  const Post = lazyPart(async () => ({ default: () => 'the post' }), 'its title', { isLarge: true })
-  await Post.fetchCode()
-  const pageItself = render(<Post />)
-  expect(pageItself.container.textContent).toBe('the post')
-
-  vi.stubGlobal('navigator', { userActivation: { hasBeenActive: true } })
-  const answer = render(<Post />)
-  expect(answer.container.textContent).toBe('its title')
-  await vi.waitFor(() => expect(answer.container.textContent).toBe('the post'))
-})

@@ -1,9 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { ScreenLoader } from 'kits/loaders/loaderIndex'
-import { useIsDue } from 'kits/react-tools/useIsDue'
 import { useStore } from 'kits/react-tools/useStore'
 import { useHistory } from 'kits/router/AppRouter'
+import { useIsScreenDue } from 'kits/router/useIsScreenDue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useMemo } from 'react'
 import { askAhead } from '~/graphql/client/askAhead'
@@ -21,7 +21,7 @@ const Frame = styled('div')({ display: 'flex', flexDirection: 'column', height: 
 
 /** A tap is answered by a placeholder, while what the chat asks for is on its way. */
 export function ChatScreen({ roomId }: { roomId: number }) {
-  const isDue = useIsDue()
+  const isDue = useIsScreenDue()
   const client = useApolloClient()
   useEffect(() => {
     if (isDue) return

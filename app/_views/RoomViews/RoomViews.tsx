@@ -1,5 +1,5 @@
 import { ScreenLoader } from 'kits/loaders/loaderIndex'
-import { useIsDue } from 'kits/react-tools/useIsDue'
+import { useIsScreenDue } from 'kits/router/useIsScreenDue'
 import { RoomEditorContextProvider } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { SplitPane } from '~/navigation/SplitPane'
@@ -10,7 +10,7 @@ import { RoomPostsDetailsComponent } from './RoomPostsDetailsComponent'
 
 /** A room: its posts and members, beside the one that is open. A tap is answered by a placeholder. */
 export function RoomViews() {
-  const isDue = useIsDue()
+  const isDue = useIsScreenDue()
   return (
     <RoomPostListContextProvider>
       {isDue ? (

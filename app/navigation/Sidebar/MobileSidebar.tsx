@@ -50,11 +50,8 @@ export function MobileSidebar({ children }: { children: ReactNode }) {
     }
   }, [isSidebarOpen, shouldScrollIntoViewRef])
 
-  useEffect(() => {
-    if (!isSidebarOpen) return
-    const timer = setTimeout(() => whenIdle(fetchScreensOfMenu), SCROLL_TIME)
-    return () => clearTimeout(timer)
-  }, [isSidebarOpen])
+  // A finger rests on no link before it taps: the code of where most go from here comes while they look.
+  useEffect(() => (isSidebarOpen ? whenIdle(fetchScreensOfMenu) : undefined), [isSidebarOpen])
 
   return (
     <StyledDrawer
