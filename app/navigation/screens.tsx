@@ -1,7 +1,8 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { ScreenLoader } from 'kits/loaders/loaderIndex'
+import { useIsDue } from 'kits/react-tools/useIsDue'
+import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
-import { useIsScreenDue } from 'kits/router/useIsScreenDue'
 import type { ReactNode } from 'react'
 import { generatePath } from 'react-router'
 import { RouteAcl } from './RouteAcl'
@@ -23,9 +24,9 @@ interface Screen {
   fetchCode?: () => Promise<void>
 }
 
-/** Its loader answers the tap on a link, and the screen comes right behind that frame. */
+/** Its loader answers the tap on a link, and the screen comes right behind that frame. A step back finds it as it was. */
 function AnsweringScreen({ loader, children }: Record<'loader' | 'children', ReactNode>) {
-  return useIsScreenDue() ? children : loader
+  return useIsDue(useHistory().lastAction !== 'POP') ? children : loader
 }
 
 /** A screen whose code comes when it is first shown, or when the pointer rests on a link to it. */
@@ -34,17 +35,13 @@ function lazyScreen<Props extends object>(
   props?: Props,
   loader = <ScreenLoader />,
 ) {
-  const { children, fetchCode } = lazyAskingScreen(load, props, loader)
-  return { children: <AnsweringScreen loader={loader}>{children}</AnsweringScreen>, fetchCode }
-}
-/** The same for one that answers by itself, and asks the server meanwhile. */
-function lazyAskingScreen<Props extends object>(
-  load: Parameters<typeof lazyPart<Props>>[0],
-  props?: Props,
-  loader = <ScreenLoader />,
-) {
   const Part = lazyPart(load, loader)
-  return { children: <Part {...(props as Props)} />, fetchCode: Part.fetchCode }
+  const children = (
+    <AnsweringScreen loader={loader}>
+      <Part {...(props as Props)} />
+    </AnsweringScreen>
+  )
+  return { children, fetchCode: Part.fetchCode }
 }
 /** Its cards stand in the middle, and so does what is shown before them. */
 const lazyCardScreen = (load: Parameters<typeof lazyPart>[0]) => lazyScreen(load, undefined, <ScreenLoader isCentred />)
@@ -75,7 +72,7 @@ export const screens: (LegacyPath | Screen)[] = [
     exact: true,
     ...lazyScreen(() => import('~/_views/ProfileView')),
   },
-  { path: routes.chatRoom, exact: true, ...lazyAskingScreen(() => import('~/_views/ChatView')) },
+  { path: routes.chatRoom, exact: true, ...lazyScreen(() => import('~/_views/ChatView')) },
   {
     path: routes.forms,
     exact: true,
@@ -93,7 +90,7 @@ export const screens: (LegacyPath | Screen)[] = [
   { from: routes.roomCreator, to: routes.home },
   {
     path: [routes.roomArchivedPost, routes.roomArchived, routes.roomMember, routes.roomPost, routes.room],
-    ...lazyAskingScreen(() => import('~/_views/RoomViews')),
+    ...lazyScreen(() => import('~/_views/RoomViews')),
   },
   { from: '/rooms', to: routes.home },
   { path: [routes.bookmarkPost, routes.bookmarks], ...lazyScreen(loadPostViews, { type: 'bookmarks' }) },

@@ -23,7 +23,7 @@ export function lazyPart<Props extends object>(
 ) {
   let Part: ComponentType<Props> | undefined
   const fetchCode = async () => {
-    Part = (await load()).default
+    Part ??= (await load()).default
   }
   let isReported = false
   const report = (error: unknown) => {

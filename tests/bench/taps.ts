@@ -104,8 +104,8 @@ export const taps: Tap[] = [
     path: '/posts/100',
     before: (page) => page.getByRole('textbox', { name: /^Type your comment/ }).click(),
     act: (page) => page.keyboard.press('x'),
-    effect: '[contenteditable] p:not(:empty)',
-    whole: { '[contenteditable] p:not(:empty)': 1 },
+    effect: '[contenteditable] p:not(:has(br))',
+    whole: { '[contenteditable] p:not(:has(br))': 1 },
   },
   {
     name: 'a day in the calendar',
@@ -151,7 +151,7 @@ export const watchTap = (page: Page, { effect, whole }: Tap) =>
         changes.disconnect()
       }
       const changes = new MutationObserver(look)
-      changes.observe(document, { subtree: true, childList: true, attributes: true })
+      changes.observe(document, { subtree: true, childList: true, attributes: true, characterData: true })
       const begin = ({ timeStamp }: Event) => {
         if (times.start) return
         times.start = timeStamp
@@ -176,8 +176,8 @@ async function measureTap(browser: Browser, { tenant, url }: Server, tap: Tap, i
   await page.waitForTimeout(500)
   await watchTap(page, tap)
   await tap.act(page, isPhone)
+  await page.waitForTimeout(WATCHED) // to ask the page meanwhile would cost it a tenth of a second
   await page.waitForFunction('times.whole')
-  await page.waitForTimeout(WATCHED)
   const times = await page.evaluate<Times>('times')
   await context.close()
   return times

@@ -61,7 +61,7 @@ function stayInView({ key, currentTarget: { children }, target }: KeyboardEvent)
  * that fill the window answer a tap, and the rest comes right behind them.
  */
 export function GlidingRows({ ids, children }: GlidingRowsProps) {
-  const inWindow = Math.ceil(window.innerHeight / (ROW_HEIGHT * 16))
+  const inWindow = Math.ceil(screen.height / (ROW_HEIGHT * 16)) // to ask for the window's own height forces a layout
   const isRestDue = useIsDue(ids.length > inWindow)
   const drawn = isRestDue ? ids : ids.slice(0, inWindow)
   return (

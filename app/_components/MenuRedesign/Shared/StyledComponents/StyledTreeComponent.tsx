@@ -2,7 +2,7 @@ import { defaultRangeExtractor, observeElementRect, useVirtualizer } from '@tans
 import { clamp } from 'es-toolkit/math'
 import { useIsSeen } from 'kits/react-tools/useIsSeen'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { glideRows, ROW_HEIGHT } from '../glideRows'
 import type { TreeItem, TreeRow } from '../openRows'
 import { placeNow } from '../placeNow'
@@ -26,6 +26,10 @@ const StyledScroller = styled('div')(({ theme: { color, mediaBreakpoints } }) =>
 /** How far a list that begins with this row in view is scrolled. */
 const placeInView = (row: number) =>
   (row + 1) * ROW_HEIGHT < 0.75 * window.innerHeight ? 0 : (row + 0.5) * ROW_HEIGHT - window.innerHeight / 2
+const findStart = (row?: number) => ({
+  initialRect: { width: 0, height: window.innerHeight },
+  initialOffset: row === undefined ? 0 : placeInView(row),
+})
 
 interface StyledTreeComponentProps<Item extends TreeItem> {
   rows: TreeRow<Item>[]
@@ -58,14 +62,14 @@ export function StyledTreeComponent<Item extends TreeItem>({
 }: StyledTreeComponentProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
   const { active, restoreFocus, listProps } = useRowFocus(rows, items, Math.max(start, 0))
+  const [atFirst] = useState(() => findStart(revealRef && start)) // each look at the window's height forces a layout
   const virtualizer = useVirtualizer<HTMLDivElement, Element>({
     count: rows.length,
     getScrollElement: () => scroller.current,
     estimateSize: () => ROW_HEIGHT,
     // The first frame needs no row that can't be seen.
     overscan: useIsSeen() ? 50 : 0,
-    initialRect: { width: 0, height: window.innerHeight },
-    initialOffset: revealRef ? placeInView(start) : 0,
+    ...atFirst,
     // The active row is always there: it has the focus, or the Tab key looks for it.
     rangeExtractor: (range) => [...new Set([...defaultRangeExtractor(range), active])].sort((a, b) => a - b),
     // What isn't laid out yet may be as high as the window.

@@ -46,7 +46,7 @@ const [ROW, FIRST_ROW, FRAME] = [28, 68, 150]
 
 /** As many of the newest as fill the window. */
 function fillWindow(messages: readonly GroupedChatMessage[]) {
-  let room = window.innerHeight - FRAME
+  let room = screen.height - FRAME // to ask for the window's own height forces a layout
   const first = messages.findLastIndex(({ groupTimestamp }) => {
     room -= groupTimestamp === undefined ? ROW : FIRST_ROW
     return room <= 0
