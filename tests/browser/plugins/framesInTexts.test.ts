@@ -73,6 +73,7 @@ test("no page that a text frames takes the place of its reader's, and films play
       const isFrame = (await frame.count()) > 0
       const content = isFrame ? frame.contentFrame() : drawn
       if (shows) {
+        await frame.or(drawn).scrollIntoViewIfNeeded() // films load when they come into view
         await content.getByText(isDesign ? 'Waits' : shows).waitFor()
         continue
       }
