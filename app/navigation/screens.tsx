@@ -5,6 +5,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
 import type { ReactNode } from 'react'
 import { generatePath } from 'react-router'
+import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { RouteAcl } from './RouteAcl'
 import { brandingPaths, routes } from './routes'
 
@@ -46,6 +47,11 @@ function lazyScreen<Props extends object>(
 /** Its cards stand in the middle, and so does what is shown before them. */
 const lazyCardScreen = (load: Parameters<typeof lazyPart>[0]) => lazyScreen(load, undefined, <ScreenLoader isCentred />)
 
+/** With the code of its texts: else the first messages came without them, and grew. */
+async function loadChatView() {
+  const [view] = await Promise.all([import('~/_views/ChatView'), WebParsedContent.fetchCode().catch(() => {})])
+  return view
+}
 const loadPostViews = () => import('~/_views/PostViews')
 /** One screen for all of them: its lists keep their place when a notice is opened from the feed's address. */
 const home = [
@@ -72,7 +78,7 @@ export const screens: (LegacyPath | Screen)[] = [
     exact: true,
     ...lazyScreen(() => import('~/_views/ProfileView')),
   },
-  { path: routes.chatRoom, exact: true, ...lazyScreen(() => import('~/_views/ChatView')) },
+  { path: routes.chatRoom, exact: true, ...lazyScreen(loadChatView) },
   {
     path: routes.forms,
     exact: true,

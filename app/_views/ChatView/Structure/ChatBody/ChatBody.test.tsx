@@ -60,19 +60,19 @@ test('a chat counts as read when it shows, and again when its reader turns to th
   await screen.findByText('No messages yet')
   expect(marks()).toBe(0)
   write(tenant, 105, 'Who brings music?')
-  const message = await screen.findByText('Who brings music?')
+  await screen.findByText('Who brings music?')
   expect(marks()).toBe(1)
 
   const list = screen.getByRole('region', { name: 'Messages' })
   write(tenant, 105, 'And cake?')
   await screen.findByText('And cake?')
   list.scrollTop = -500
-  fireEvent.pointerMove(message)
+  fireEvent.pointerMove(list)
   expect(marks(), 'away from the end').toBe(1)
   list.scrollTop = -0.5 // on a zoomed page
-  fireEvent.pointerMove(message)
+  fireEvent.pointerMove(list)
   await expect.poll(marks, { timeout: 4000 }).toBe(2) // such checks wait for one another
-  fireEvent.pointerMove(message)
+  fireEvent.pointerMove(list)
   await new Promise((done) => setTimeout(done, 2100))
   expect(marks(), 'nothing new').toBe(2)
   write(tenant, 105, 'And chairs?')

@@ -1,11 +1,9 @@
 import { LateLoader } from 'kits/loaders/loaderIndex'
-import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useIsSeen } from 'kits/react-tools/useIsSeen'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo, useDeferredValue, useEffect } from 'react'
-import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -76,7 +74,6 @@ export function ChatBody({ roomId }: { roomId: number }) {
   useChatMessageSentSubscription({ roomId })
   useChatMessageUpdatedSubscription({ roomId })
   const { isMobile } = useMobileDesktopMedia()
-  useFetchWhenIdle(WebParsedContent) // or the first messages came without their texts, and grew
 
   const { list, rows, isAtEnd, holdPlace } = useReadingPlace(lastMessage)
   const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
