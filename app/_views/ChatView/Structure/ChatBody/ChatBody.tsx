@@ -1,5 +1,5 @@
 import { LateLoader } from 'kits/loaders/loaderIndex'
-import { useIsSeen } from 'kits/react-tools/useIsSeen'
+import { useIsDue } from 'kits/react-tools/useIsDue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -57,13 +57,18 @@ interface MessageRowsProps {
   isMobile: boolean
 }
 
-/** Those in view come first, and the older ones behind them, in pieces. */
+/** After a tap those in view come first, and the older ones behind them, in pieces. Their room is kept: it can be scrolled. */
 const MessageRows = memo(function MessageRows({ messages, isMobile }: MessageRowsProps) {
-  const isSeen = useIsSeen()
-  const shown = useDeferredValue(isSeen ? messages : fillWindow(messages))
-  return shown.map(({ message, groupTimestamp }) => (
-    <Message key={message.uuid ?? message.id} {...{ message, groupTimestamp, isMobile }} />
-  ))
+  const isDue = useIsDue()
+  const shown = useDeferredValue(isDue ? messages : fillWindow(messages))
+  return (
+    <>
+      {shown.length < messages.length && <div style={{ height: (messages.length - shown.length) * ROW }} />}
+      {shown.map(({ message, groupTimestamp }) => (
+        <Message key={message.uuid ?? message.id} {...{ message, groupTimestamp, isMobile }} />
+      ))}
+    </>
+  )
 })
 
 const NOT_LOADED = new PhraseError('messages_not_loaded', 'Error Loading Chat messages')
