@@ -1,11 +1,15 @@
 import type { ApolloClient, DocumentNode, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { useSyncExternalStore } from 'react'
+import { useMemo, useSyncExternalStore } from 'react'
 import { asapScheduler, observeOn, type Subscription } from 'rxjs'
+import { readAnew } from './readAnew'
 
 interface Answer<Data> {
+  /** The first answer is on its way. */
   loading: boolean
+  /** Why there is none. */
   error?: Error
+  /** What has come once stays while it is asked for anew, and if that fails. */
   data?: Data
   refetch: () => Promise<unknown>
 }
@@ -13,7 +17,7 @@ interface Answer<Data> {
 /** Has the client watch a query once, whoever reads it. */
 function watch(client: ApolloClient, query: DocumentNode, onEnd: () => void) {
   const observable = client.watchQuery({ query })
-  const refetch = () => observable.refetch()
+  const refetch = () => readAnew(client, { query, variables: {} }) // all hear of it by the cache, and only of a success
   const readers = new Set<() => void>()
   const tellAll = () => {
     for (const tell of readers) tell()
@@ -21,29 +25,29 @@ function watch(client: ApolloClient, query: DocumentNode, onEnd: () => void) {
   let subscription: Subscription | undefined
   let result: object | undefined
   let answer: Answer<unknown>
+  const getAnswer = () => {
+    const next = observable.getCurrentResult()
+    if (next !== result) {
+      result = next
+      const { data, loading, error } = next
+      answer = data ? { loading: false, data, refetch } : { loading, error, refetch }
+    }
+    return answer
+  }
   return {
     client,
-    getAnswer() {
-      const next = observable.getCurrentResult()
-      if (next !== result) {
-        result = next
-        answer = { loading: next.loading, error: next.error, data: next.data, refetch }
-      }
-      return answer
-    },
+    getAnswer,
+    hasFailed: () => !!getAnswer().error,
     subscribe(tell: () => void) {
       readers.add(tell)
-      if (!subscription) subscription = observable.pipe(observeOn(asapScheduler)).subscribe(tellAll)
-      // Who comes after a failure tries again, of which the others hear only if it succeeds.
-      else if (observable.getCurrentResult().error) {
-        client.query({ query, fetchPolicy: 'network-only' }).catch(() => {})
-      }
+      subscription ??= observable.pipe(observeOn(asapScheduler)).subscribe(tellAll)
       return () => {
         readers.delete(tell)
         // after whoever takes its place, and may read the same
         setTimeout(() => {
           if (readers.size) return
           subscription?.unsubscribe()
+          subscription = undefined
           onEnd()
         })
       }
@@ -55,7 +59,7 @@ const watches = new WeakMap<object, ReturnType<typeof watch>>()
 
 function watchOnce(client: ApolloClient, query: DocumentNode) {
   const known = watches.get(query)
-  if (known?.client === client) return known
+  if (known?.client === client && !known.hasFailed()) return known
   const made = watch(client, query, () => {
     if (watches.get(query) === made) watches.delete(query)
   })
@@ -63,9 +67,8 @@ function watchOnce(client: ApolloClient, query: DocumentNode) {
   return made
 }
 
-const noReader = () => () => {}
 const nothing: Answer<never> = { loading: false, refetch: async () => {} }
-const getNothing = () => nothing
+const noWatch = { subscribe: () => () => {}, getAnswer: () => nothing }
 
 /**
  * As `useQuery`, for what dozens of elements on each screen read, such as the member's own record: each `useQuery` has the
@@ -76,6 +79,7 @@ export function useSharedQuery<Data, Variables extends OperationVariables>(
   { skip = false } = {},
 ) {
   const client = useApolloClient()
-  const { subscribe, getAnswer } = watchOnce(client, query)
-  return useSyncExternalStore(skip ? noReader : subscribe, skip ? getNothing : getAnswer) as Answer<Data>
+  // Held: who comes after a failure asks anew, and nobody who is there makes way for a loader meanwhile.
+  const { subscribe, getAnswer } = useMemo(() => (skip ? noWatch : watchOnce(client, query)), [skip, client, query])
+  return useSyncExternalStore(subscribe, getAnswer) as Answer<Data>
 }

@@ -42,13 +42,10 @@ test('a list that is fetched anew stays meanwhile, and after a failure', async (
   const before = said.length
   await act(() => latest().refetch())
   tenant.reply('GetPlugins', { error: 'Out of order' })
-  await act(() =>
-    latest()
-      .refetch()
-      .catch(() => {}),
-  )
-  expect(said.slice(before).filter(({ loading, isPluginActive }) => loading || !isPluginActive)).toEqual([])
-  expect(latest().error).toBeDefined()
+  await act(() => expect(latest().refetch()).rejects.toThrow('Out of order')) // told to who asked, and to no other reader
+  expect(
+    said.slice(before).filter(({ loading, error, isPluginActive }) => loading || error || !isPluginActive),
+  ).toEqual([])
 })
 
 test('administrators see no deleted plugins, and of the earlier system only the menu links', async () => {

@@ -26,8 +26,7 @@ function isForPost({ typeSpecificProps }: Plugin, post: PostPlace) {
 
 /** The plugins of one type that are for the member. All who ask share one answer. */
 export function usePlugins({ type }: { type?: PluginType }) {
-  const { loading: isAsked, error, data: answer, refetch } = useSharedQuery(GET_PLUGINS)
-  const loading = isAsked && !answer // a page that stands on a plugin must not make way for a loader meanwhile
+  const { loading, error, data: answer, refetch } = useSharedQuery(GET_PLUGINS)
   const data = useMemo(() => (answer?.getPlugins ?? []).filter((plugin) => plugin.type === type), [answer, type])
   const getAvailablePlugin = useCallback(
     (post: PostPlace) => data.find((plugin) => isForPost(plugin, post)) ?? null,

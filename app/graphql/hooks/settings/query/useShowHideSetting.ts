@@ -16,11 +16,11 @@ export interface ShowHideTarget {
 
 type Rules = Record<string, ShowHideRule | undefined>
 
-/** The rules of all elements, in one request. Once there they hold while they are asked for again, or if that fails. */
+/** The rules of all elements, in one request. */
 export function useShowHideSettings() {
-  const { loading, error, data, refetch } = useSharedQuery(GET_SHOW_HIDE_SETTINGS)
+  const { data, ...state } = useSharedQuery(GET_SHOW_HIDE_SETTINGS)
   const rules: Rules | undefined = data?.getShowHideSettings?.settings
-  return { loading: loading && !data, error: data ? undefined : error, data: rules, refetch }
+  return { ...state, data: rules }
 }
 
 /** The rule of one element. */
