@@ -5,6 +5,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { ActionButtonsVisibilityContextProvider } from '../PostDetails/ActionButtonsVisibilityContext'
 import { PostHeader } from './PostHeader'
@@ -65,6 +66,18 @@ test('a subscription shows at once, and is gone again when the server refuses', 
   expect(screen.getByRole('button', { name: 'Subscribe' })).toBeTruthy()
   const changes = sent.flatMap(Object.keys).filter((name) => /subscribe/i.test(name))
   expect(changes).toEqual(['SubscribeToPost'])
+})
+
+test('the menu of a room’s owner has all of its rows when it opens', async () => {
+  const tenant = createTenant()
+  const room = tenant.data.rooms.find(({ id }) => id === 1)!
+  room.typeSpecificProps = { ...room.typeSpecificProps, roomSettings: { allowRoomOwnersToFeaturePosts: true } }
+  const { client } = renderWithTenant(<Post />, { tenant, userId: 2 })
+  const more = await screen.findByRole('button', { name: 'More' })
+  const question = { query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId: 1 } }
+  await expect.poll(() => client.readQuery(question)).toBeTruthy()
+  await userEvent.click(more)
+  expect(screen.getByRole('menuitem', { name: 'Feature post' })).toBeTruthy()
 })
 
 test('only a button that is asked to tells whether it is in sight', () => {

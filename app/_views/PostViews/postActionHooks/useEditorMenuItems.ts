@@ -6,7 +6,7 @@ import type { PostAction } from './PostAction'
 import type { PostMenuItems } from './usePostActionHookMenuItems'
 
 /** Administrators of the tenant may, and owners of the post's room where it lets them. */
-function useMayFeaturePost({ room }: PostAction['post']) {
+export function useMayFeaturePost({ post: { room } }: PostAction) {
   const { isAppAdmin } = useGetMyUserAdminLevel()
   const { data: member } = useUser()
   const isOwner = !!room && !!member?.roomsIdsAdminOf?.includes(room.id)
@@ -18,7 +18,7 @@ function useMayFeaturePost({ room }: PostAction['post']) {
 /** What both menus offer to those alone who may edit the post. */
 export function useEditorMenuItems({ post, items }: PostAction & { items: PostMenuItems }) {
   const isAllowedToEdit = useIsAllowedToEdit()
-  const mayFeature = useMayFeaturePost(post)
+  const mayFeature = useMayFeaturePost({ post })
   if (!isAllowedToEdit) return []
   const { clonePostItem, archivePostItem, featurePostItem, deletePostItem, toggleEnableCommentsItem } = items
   if (post.archived) return [archivePostItem, deletePostItem]
