@@ -56,9 +56,11 @@ export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
   const head = isBelowHead ? `max(${header}, ${bottom}px)` : header
   const down = {
     top: { top: `calc(${head} + 0.5rem)`, flexDirection: 'column' },
-    // above a bar of buttons at the window's edge: what has failed is tried again there. A higher bar sets the variable
+    // above a bar of buttons at the window's edge: what has failed is tried again there. A higher one in a dialog sets the
+    // variable `--bottom-bar`, which goes before that of the screen behind
     bottom: {
-      bottom: bar ?? 'calc(var(--bottom-bar, var(--usual-bar)) + env(safe-area-inset-bottom, 0px))',
+      ...(bar !== undefined && { '--usual-bar': `calc(${bar}px - env(safe-area-inset-bottom, 0px))` }),
+      bottom: 'calc(var(--bottom-bar, var(--usual-bar)) + env(safe-area-inset-bottom, 0px))',
       flexDirection: 'column-reverse',
     },
   } as const
