@@ -1,4 +1,3 @@
-import { fadingIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 
 /** Lies over the bottom right corner of the pane; `inert` hides it. */
@@ -11,7 +10,6 @@ export const FloatingBar = styled('div')({
   zIndex: 2,
   display: 'flex',
   gap: '0.5rem',
-  ...fadingIn,
   transition: 'opacity 0.3s',
   '&[inert]': { opacity: 0 },
   // It would cover what is being written, or come between the press and the release of a button there. Not every browser

@@ -50,9 +50,15 @@ test.each<[string, Partial<SavedPost>, string[]]>([
 })
 
 test('nobody gets to the buttons while those of the header are there', async () => {
-  renderWithTenant(<Post />)
+  renderWithTenant(
+    <div data-testid="page" style={{ overflowY: 'auto' }}>
+      <Post />
+    </div>,
+  )
   const scroll = await screen.findByText('Scroll')
   expect(names()).toHaveLength(1)
+  // what the keyboard comes to next may bring them up, and mustn't be behind them then
+  expect(screen.getByTestId('page').style.scrollPaddingBottom).toBeTruthy()
   await userEvent.click(scroll)
   const share = screen.getByRole('button', { name: 'Share post' })
   expect(share.closest('[inert]')).toBeNull()

@@ -1,7 +1,7 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { findScroller } from 'kits/react-tools/findScroller'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
@@ -56,22 +56,29 @@ function Actions({ post }: { post: SavedPost }) {
   )
 }
 
-/** Whatever gets the focus comes out from behind the bar. Buttons that end a comment ask for more room. */
-function keepRoom(bar: HTMLElement | null) {
-  const page = bar && findScroller(bar)
-  if (page) page.style.scrollPaddingBottom ||= '3.5rem'
+/**
+ * Whatever gets the focus comes out from behind the bar, be it by the step that brings that up. Buttons that end a comment ask
+ * for more room.
+ */
+function BarWithRoom({ isHidden, children }: { isHidden: boolean; children: ReactNode }) {
+  const bar = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const page = findScroller(bar.current!) // looked for while nothing has to be laid out
+    if (page) page.style.scrollPaddingBottom ||= '3.5rem'
+  }, [])
+  return (
+    <FloatingBar ref={bar} inert={isHidden}>
+      {children}
+    </FloatingBar>
+  )
 }
 
-/** Stands in for the header's buttons while they are scrolled away. Until they first are, there is none. */
+/** Stands in for the header's buttons while they are scrolled away. Until they first are, it is empty. */
 export function PostFloatingActions() {
   const { visible } = useVisibilityContext()
   const [hasBeenVisible, setHasBeenVisible] = useState(visible)
   if (visible && !hasBeenVisible) setHasBeenVisible(true)
   const post = usePostContextState(({ mode, saved }) => (mode === ModeTypes.view ? saved : null))
-  if (!hasBeenVisible || !post || 'cached' in post || post.archived) return null
-  return (
-    <FloatingBar ref={keepRoom} inert={!visible}>
-      <Actions post={post} />
-    </FloatingBar>
-  )
+  if (!post || 'cached' in post || post.archived) return null
+  return <BarWithRoom isHidden={!visible}>{hasBeenVisible && <Actions post={post} />}</BarWithRoom>
 }
