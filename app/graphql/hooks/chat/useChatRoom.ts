@@ -6,6 +6,7 @@ import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { PhraseError } from '~/_translate/PhraseError'
 import { GET_CHAT_MESSAGES, newestMessages } from '~/graphql/gql/src/chat/query/getChatMessages'
+import { tellOfFilms } from '~/graphql/hooks/attachments/query/useVideoProperties'
 import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 import { type ChatRoom, createChatRoom, type LeftWords } from './createChatRoom'
 
@@ -37,7 +38,12 @@ function createRoom(client: ApolloClient, roomId: number) {
     const { data } = await client.query(question)
     const page = data?.getChatMessages
     if (!page) throw new PhraseError('messages_not_loaded', 'Error Loading Chat messages')
-    return { messages: page.messages ?? [], cursor: page.cursor }
+    const messages = page.messages ?? []
+    tellOfFilms(
+      client.cache,
+      messages.flatMap(({ attachments }) => attachments ?? []),
+    )
+    return { messages, cursor: page.cursor }
   }, left)
 }
 

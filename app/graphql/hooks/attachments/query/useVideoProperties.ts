@@ -1,4 +1,4 @@
-import { gql, type TypedDocumentNode } from '@apollo/client'
+import { type ApolloCache, gql, type TypedDocumentNode } from '@apollo/client'
 import { useFragment } from '@apollo/client/react'
 import { omitBy } from 'es-toolkit'
 import { useMemo } from 'react'
@@ -23,6 +23,16 @@ const VIDEO_PROPERTIES: TypedDocumentNode<{ typeSpecificProps?: VideoProperties 
     typeSpecificProps
   }
 `
+
+/** For an answer that passes the cache: what it tells of films that are known there is the newest. */
+export function tellOfFilms(cache: ApolloCache, files: readonly { id: number; typeSpecificProps?: unknown }[]) {
+  for (const { id, typeSpecificProps } of files)
+    if (typeSpecificProps)
+      cache.modify({
+        id: cache.identify({ __typename: 'Attachment', id }),
+        fields: { typeSpecificProps: () => typeSpecificProps },
+      })
+}
 
 const nothing: VideoProperties = {}
 /** Some servers write null for what there isn't. With `processing` that says that the film is ready. */
