@@ -16,13 +16,13 @@ const answers = new Map<string, Observable<ApolloLink.Result>>()
 export const questionKey = ({ operationName, variables }: ApolloLink.Operation) =>
   JSON.stringify([getSessionKey(), operationName, variables])
 
-/** After a change these answers may be old. */
+/** After a change, be it of others, these answers may be old. */
 export const forgetAhead = () => answers.clear()
 
-/** Gives the answer to a request that was sent ahead to the first who asks the same. */
+/** Gives the answer to a request that was sent ahead to the first who asks the same, unless they need one of this moment. */
 export const aheadLink = new ApolloLink((operation, forward) => {
-  const { isAhead, isTriedAgain } = operation.getContext()
-  if (!isAhead && !answers.size) return forward(operation)
+  const { isAhead, isTriedAgain, isServersWord } = operation.getContext()
+  if (!isAhead && (isServersWord || !answers.size)) return forward(operation)
   const key = questionKey(operation)
   if (!isAhead) {
     const answer = answers.get(key) ?? forward(operation)

@@ -9,6 +9,7 @@ import { TURN_ON_APP_SYNC } from '~/graphql/gql/src/settings/mutation/turnOnAppS
 import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAvailableLanguages'
 import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings/query/getShowHideSettings'
 import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { askAhead } from './askAhead'
 import { getClient } from './getClient'
 import { onReconnect } from './websocket/transports'
@@ -47,7 +48,7 @@ async function listenToSettings(client: ApolloClient) {
   return heard
 }
 
-test('what was asked ahead goes to the first who asks the same, and to no other member', async () => {
+test('what was asked ahead goes to the first who asks the same, but for the newest, and to no other member', async () => {
   const { client } = await getClient({ appSettings: settings() })
   const query = GET_POST_LIST
   const ask = async (type: string) => {
@@ -64,13 +65,15 @@ test('what was asked ahead goes to the first who asks the same, and to no other 
   const variables = { input: { type: 'bookmarks', pageSize: 3 } }
   askAhead(client, query, variables, { fetchPolicy: 'network-only' })
   await vi.waitFor(() => expect(client.readQuery({ query, variables })).toBeTruthy(), 5000) // for others meanwhile
+  await readAnew(client, { query, variables })
+  expect(requests()).toBe(5)
   await ask('bookmarks')
-  expect(requests()).toBe(4)
+  expect(requests()).toBe(5)
 
   const { session_key, shared_key } = server.tenant.sessions.open(2)
   setCookie('session_key', session_key)
   setCookie('shared_key', shared_key)
-  expect([await ask('featuredPosts'), requests()]).toEqual([3, 5])
+  expect([await ask('featuredPosts'), requests()]).toEqual([3, 6])
 })
 
 test('asks the own server over HTTP with the keys of the moment, and over the websocket what asks for it', async () => {
