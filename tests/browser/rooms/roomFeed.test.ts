@@ -95,6 +95,26 @@ test('a room shows what came while it was filtered, or while the websocket was g
   await row(page, folderOnly).waitFor()
 })
 
+test('a post that comes while its room is being opened is in the list', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const { both, wordOnly } = drawTitles(random)
+  await publishPost(tenant, { roomId, title: both })
+  await openAs(page, tenant, tenant.data.members[0]!, '/calendar')
+  const open = tenant.hold('GetRoomWithoutMembers')
+  const asked = tenant.received('GetPostList').length
+  await page.getByRole('navigation').getByText('Crew lounge').click()
+  await expect.poll(() => tenant.received('GetPostList').length).toBeGreaterThan(asked)
+  const counts = tenant.received('GetCountForRoom').length
+  await publishPost(tenant, { roomId, title: wordOnly })
+  await expect.poll(() => tenant.received('GetCountForRoom').length).toBeGreaterThan(counts) // the news are here
+  open()
+  await row(page, both).waitFor()
+  await row(page, wordOnly).waitFor()
+})
+
 test('who joins a room sees its posts and is counted', async ({ page, random, server: { tenant } }) => {
   const { both } = drawTitles(random)
   await publishPost(tenant, { userId: 3, roomId: 2, title: both })

@@ -1,6 +1,7 @@
 import { useApolloClient, useSubscription } from '@apollo/client/react'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
+import { forgetAhead } from '~/graphql/client/askAhead'
 import { GET_COUNT_FOR_ROOM } from '~/graphql/gql/src/notifications/query/getCountForRoom'
 import { UNREAD_POST_COUNT_UPDATE } from '~/graphql/gql/src/notifications/subscription/unreadPostCountUpdate'
 import { useThrottleNotifications } from '~/graphql/hooks/notifications/helpers/useThrottleNotifications'
@@ -52,6 +53,7 @@ export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => voi
     variables: { appId, userId: user?.id },
     skip: !user,
     onData({ data: { data: event } }) {
+      forgetAhead() // a list on its way to its screen may lack the post, and nobody else hears of it there yet
       const { action, roomId } = event?.unreadPostCountUpdate ?? {}
       if (action != null && roomId != null) void countRoom({ action, roomId })
     },
