@@ -1,4 +1,5 @@
 import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { findScroller } from 'kits/react-tools/findScroller'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { type MouseEventHandler, type ReactNode, useEffect, useRef } from 'react'
 import { useScrollContext, useVisibilityContext } from '~/_components/ScrollAdjustableTabHeader'
@@ -32,7 +33,7 @@ const Name = styled(T3)({
   overflowWrap: 'anywhere',
 })
 
-/** Tells the floating actions around whether the row is on the screen. */
+/** Tells the floating actions around whether the row is in view in its list, which slides away on a phone. */
 function useVisibilityReport() {
   const row = useRef<HTMLDivElement>(null)
   const report = useVisibilityContext()?.setVisible
@@ -40,6 +41,7 @@ function useVisibilityReport() {
     if (!report) return
     // Half of it: a row that is folded away still counts as touching the view.
     const watch = new IntersectionObserver((changes) => report(changes.at(-1)!.intersectionRatio >= 0.5), {
+      root: findScroller(row.current!),
       threshold: 0.5,
     })
     watch.observe(row.current!)

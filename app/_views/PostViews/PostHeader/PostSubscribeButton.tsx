@@ -1,3 +1,4 @@
+import { findScroller } from 'kits/react-tools/findScroller'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect, useRef } from 'react'
 import { SubscriptionToggle } from '~/_components/Buttons'
@@ -7,7 +8,7 @@ interface PostSubscribeButtonProps {
   postId: number
   subscribed: boolean
   withText: boolean
-  /** Hears whether the button lies inside the window, each time that this changes. */
+  /** Hears whether the button is scrolled into view, each time that this changes. */
   onVisibility?: (isVisible: boolean) => void
 }
 
@@ -21,7 +22,9 @@ export function PostSubscribeButton({ postId, subscribed, withText, onVisibility
   const isWatched = !!onVisibility
   useEffect(() => {
     if (!isWatched) return
-    const watch = new IntersectionObserver((reports) => latest.current?.(reports.at(-1)!.isIntersecting))
+    const watch = new IntersectionObserver((reports) => latest.current?.(reports.at(-1)!.isIntersecting), {
+      root: findScroller(button.current!), // with which it slides in and out on a phone
+    })
     watch.observe(button.current!)
     return () => watch.disconnect()
   }, [isWatched, latest])
