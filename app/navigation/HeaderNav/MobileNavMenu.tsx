@@ -16,7 +16,8 @@ export function MobileNavMenu() {
   const back = useTranslate({ id: 'back_to_list', defaultText: 'Back to the list' })
 
   const showList = () => setShowDetails(false)
-  useLocationChangeActions({ backAction: isBack ? showList : undefined })
+  // At once: the step back has taken the details away, and others would slide out in their place.
+  useLocationChangeActions({ backAction: isBack ? () => setShowDetails(false, false) : undefined })
 
   return (
     <IconContainer>

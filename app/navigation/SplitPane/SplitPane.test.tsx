@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
 import { Link, useLocation, useNavigate } from 'react-router'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { BlurContextProvider } from '../BlurContext'
 import { DrawerContextProvider } from '../DrawerContext'
 import { ListItem, SplitPane, SplitPaneContextProvider, useSplitPaneContext } from '.'
@@ -77,6 +77,14 @@ test.each<[name: string, steps: Step[], shown: string]>([
   expect(isReachable(comment())).toBe(!isListShown)
   const way = details.style.transition ? 'sliding' : 'at once'
   expect(`${isListShown ? 'list' : 'details'} ${way}`).toContain(shown)
+})
+
+test('what an address shows at once does so too where drawing takes long', () => {
+  const { go } = open()
+  let now = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 200))
+  go('/rooms/5/posts/7')
+  expect(comment().parentElement!.style).toMatchObject({ transform: '', transition: '' })
 })
 
 test('the focus moves with the slides, and a phone can be turned while something is written', async () => {

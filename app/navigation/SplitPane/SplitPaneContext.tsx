@@ -34,18 +34,20 @@ interface SplitPaneContextProviderProps {
 }
 
 export function SplitPaneContextProvider({ showDetails: atFirst = false, children }: SplitPaneContextProviderProps) {
-  const [showDetails, show] = useState(atFirst)
+  const [{ showDetails, animate }, show] = useState({ showDetails: atFirst, animate: true })
   const [shouldRefetchList, setShouldRefetchList] = useState(false)
   const stillUntil = useRef(0)
   const setShowDetails = useCallback((next: boolean, isAnimated = true) => {
-    if (!isAnimated) stillUntil.current = performance.now() + STILL
-    show(next)
+    const now = performance.now()
+    if (!isAnimated) stillUntil.current = now + STILL
+    const animate = now >= stillUntil.current // told here: on a slow phone, the change may be drawn later than that
+    show((before) => (before.showDetails === next ? before : { showDetails: next, animate }))
   }, [])
   const operations = useMemo(() => ({ setShowDetails, setShouldRefetchList }), [setShowDetails])
-  const value = useMemo(() => {
-    const animate = performance.now() >= stillUntil.current
-    return { showDetails, animate, shouldRefetchList, ...operations }
-  }, [showDetails, shouldRefetchList, operations])
+  const value = useMemo(
+    () => ({ showDetails, animate, shouldRefetchList, ...operations }),
+    [showDetails, animate, shouldRefetchList, operations],
+  )
   return (
     <Operations value={operations}>
       <Context value={value}>{children}</Context>
