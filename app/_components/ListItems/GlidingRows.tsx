@@ -56,6 +56,14 @@ function stayInView({ key, currentTarget: { children }, target }: KeyboardEvent)
   ;(target as Element).scrollIntoView({ block: 'nearest' })
 }
 
+/** On a phone, the rows in view stay drawn while all of their list is away: they would be empty while it slides back. */
+function stayDrawn({ target }: Event) {
+  const row = target as HTMLElement
+  if (!row.closest('[inert]')) return
+  const { top, bottom } = row.getBoundingClientRect()
+  if (bottom > 0 && top < window.innerHeight) row.style.contentVisibility = 'visible'
+}
+
 /**
  * The rows of a list, which glide to their new places when their order changes. One that can't be drawn costs no other. Those
  * that fill the window answer a tap, and the rest comes right behind them.
@@ -83,6 +91,10 @@ class DrawnRows extends Component<DrawnRowsProps> {
   private measure = (ids: GlidingRowsProps['ids']): Places => {
     const elements = this.rows.current!.children
     return new Map(ids.map((id, index) => [id, elements[index]!.getBoundingClientRect().top]))
+  }
+
+  override componentDidMount() {
+    this.rows.current!.addEventListener('contentvisibilityautostatechange', stayDrawn)
   }
 
   override getSnapshotBeforeUpdate({ ids }: GlidingRowsProps) {

@@ -124,6 +124,10 @@ test('on a phone, who comes back from a post finds the list where it was', async
   await article.waitFor()
   // both pages, and both again since one has been read
   await expect.poll(() => tenant.received('GetNotificationList').length).toBe(4)
+  await expect.poll(async () => (await article.boundingBox())!.x).toBeLessThan(20)
+  const isDrawn = () =>
+    notice.evaluate((row) => row.firstElementChild!.checkVisibility({ contentVisibilityAuto: true }))
+  await expect.poll(isDrawn, { message: 'the row that slides back' }).toBe(true)
   await page.goBack()
   await article.waitFor({ state: 'detached' })
   expect(new URL(page.url()).pathname).toBe('/')
