@@ -1,4 +1,4 @@
-import { appearLate } from 'kits/loaders/ContentLoader'
+import { appearLate } from 'kits/loaders/appearLate'
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 

@@ -1,5 +1,6 @@
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
-import { appearLate, ContentLoader } from './ContentLoader'
+import { appearLate } from './appearLate'
+import { ContentLoader } from './ContentLoader'
 
 const Card = styled('div')(({ theme }) => ({
   ...appearLate,

@@ -1,10 +1,7 @@
 import { keyframes } from '@emotion/react'
-import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
-
-/** What comes at once leaves no flash of a skeleton. */
-export const appearLate = { animation: `${fadeIn} 150ms 200ms both` }
+import { appearLate } from './appearLate'
 
 const sweep = keyframes({ from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } })
 

@@ -1,5 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { appearLate } from './ContentLoader'
+import { appearLate } from './appearLate'
 import { Loader } from './Loader'
 
 /** For what mostly comes at once: there it doesn't flash. */

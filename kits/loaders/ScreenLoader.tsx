@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { goOnWaiting } from './appearLate'
 import { CardLoader } from './CardLoader'
 import { ContentLoader } from './ContentLoader'
 
@@ -14,7 +15,7 @@ const Cards = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.
 
 /** Stands in the frame where a screen will appear: a title, and cards below it. */
 export const ScreenLoader = ({ isCentred = false }) => (
-  <Screen>
+  <Screen ref={goOnWaiting}>
     <Column data-is-centred={isCentred || undefined}>
       <ContentLoader width="10rem" height="2rem" />
       <Cards>

@@ -1,7 +1,7 @@
 import { Spoken } from 'kits/settings-theme/Spoken'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { appearLate } from './ContentLoader'
+import { appearLate, goOnWaiting } from './appearLate'
 
 const Frame = styled('div')({ ...appearLate, position: 'relative' })
 
@@ -14,7 +14,7 @@ interface SkeletonProps {
 
 /** Stands where something larger will appear. */
 export const Skeleton = ({ text, children }: SkeletonProps) => (
-  <Frame role="status">
+  <Frame ref={goOnWaiting} role="status">
     <Spoken>{text}</Spoken>
     <div aria-hidden>{children}</div>
   </Frame>

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { expect, it, vi } from 'vitest'
 import { lazyPart } from './lazyPart'
-import { ContentLoader, type ContentLoaderProps, Loader } from './loaderIndex'
+import { ContentLoader, type ContentLoaderProps, Loader, Skeleton } from './loaderIndex'
 
 it.each<[ContentLoaderProps, Partial<CSSStyleDeclaration>]>([
   [{}, { width: '208px', height: '16px', borderRadius: '6px', backgroundColor: 'rgb(216, 217, 232)' }],
@@ -21,6 +21,28 @@ it.each<[ContentLoaderProps, Partial<CSSStyleDeclaration>]>([
     </ThemeProvider>,
   )
   expect(getComputedStyle(screen.getByRole('img', { name: 'Loading...' }))).toMatchObject(style)
+})
+
+it('shows a placeholder at once in the place of one that has been seen, and any other late', () => {
+  vi.useFakeTimers()
+  const { rerender } = render(null)
+  const delayOf = (name: string) => {
+    rerender(
+      <Skeleton key={name} text={name}>
+        …
+      </Skeleton>,
+    )
+    return screen.getByRole('status').style.getPropertyValue('--appear-after')
+  }
+  vi.advanceTimersByTime(1000)
+  expect(delayOf('a screen')).toBe('')
+  vi.advanceTimersByTime(100)
+  expect(delayOf('its list')).toBe('') // nobody has seen the first one
+  vi.advanceTimersByTime(300)
+  expect(delayOf('its rows')).toBe('-100ms')
+  rerender(null)
+  vi.advanceTimersByTime(1000)
+  expect(delayOf('another screen')).toBe('')
 })
 
 it('needs no theme to say that the client is loading', () => {

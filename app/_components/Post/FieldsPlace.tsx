@@ -1,3 +1,4 @@
+import { goOnWaiting } from 'kits/loaders/appearLate'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 
@@ -5,7 +6,7 @@ const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.
 
 /** Stands where the fields of the post will appear. */
 export const FieldsPlace = () => (
-  <Lines>
+  <Lines ref={goOnWaiting}>
     <ContentLoader width="100%" />
     <ContentLoader width="100%" />
     <ContentLoader width="60%" />

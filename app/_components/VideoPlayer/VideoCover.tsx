@@ -1,7 +1,7 @@
 import { keyframes } from '@emotion/react'
 import { faPlay } from '@fortawesome/free-solid-svg-icons/faPlay'
 import { Icon } from 'kits/icons/iconIndex'
-import { appearLate } from 'kits/loaders/ContentLoader'
+import { appearLate } from 'kits/loaders/appearLate'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { filmPicture, ringOnPicture } from './filmLook'

@@ -1,5 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { appearLate } from 'kits/loaders/ContentLoader'
+import { appearLate } from 'kits/loaders/appearLate'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
