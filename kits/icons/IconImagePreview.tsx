@@ -53,6 +53,12 @@ export function IconImagePreview({
         />
       ) : (
         <>
+          {/* behind the picture: a busy page hears late that it has been shown */}
+          {!isLoaded && (
+            <span className="icon-image-placeholder">
+              <IconPlaceholder size={size} hasDarkBackground={hasDarkBackground} border={border} />
+            </span>
+          )}
           {address && (
             <img
               src={address}
@@ -61,11 +67,6 @@ export function IconImagePreview({
               onLoad={() => setLoaded(true)}
               onError={() => noteFailure(address)}
             />
-          )}
-          {!isLoaded && (
-            <span className="icon-image-placeholder">
-              <IconPlaceholder size={size} hasDarkBackground={hasDarkBackground} border={border} />
-            </span>
           )}
         </>
       )}
