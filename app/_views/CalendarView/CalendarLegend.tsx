@@ -1,6 +1,6 @@
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 
-const Row = styled('div')({
+const Row = styled('div')(({ theme }) => ({
   display: 'flex',
   flexWrap: 'wrap',
   gap: '0 0.5rem',
@@ -8,7 +8,8 @@ const Row = styled('div')({
   minHeight: '2.5rem', // the calendar below stays where it is when the first events come
   maxHeight: '6.25rem', // and in sight where many rooms have some: half a row tells that there are more
   overflowY: 'auto',
-})
+  [`@media ${theme.mediaBreakpoints.mobile}`]: { minHeight: '5rem' }, // where few rooms fit beside each other
+}))
 const Entry = styled('button')({
   display: 'flex',
   alignItems: 'center',
