@@ -29,18 +29,20 @@ export function RoomListHeader({ room, loading }: RoomListHeaderProps) {
       loading={loading}
       topLeftComponent={
         <HeaderIcon>
-          <IconImageSvgPreview
-            key={id} // an image without an address keeps the last one's
-            src={room.iconUrl}
-            svgIcon={room.svgIcon}
-            size={80}
-            border="square"
-            fallbackSvgIcon={{
-              name: 'faBroadcastTower',
-              backgroundColor: color.neutral[50],
-              color: color.primary,
-            }}
-          />
+          {!loading && (
+            <IconImageSvgPreview
+              key={id} // an image without an address keeps the last one's
+              src={room.iconUrl}
+              svgIcon={room.svgIcon}
+              size={80}
+              border="square"
+              fallbackSvgIcon={{
+                name: 'faBroadcastTower',
+                backgroundColor: color.neutral[50],
+                color: color.primary,
+              }}
+            />
+          )}
         </HeaderIcon>
       }
       topRightComponent={<RoomListTopRightButtons room={room} />}
