@@ -15,6 +15,7 @@ const Frame = styled('button')(({ theme }) => ({
   border: 0,
   borderRadius: '0.375rem',
   background: theme.color.neutral[200],
+  transition: 'background-color 300ms', // while the image fades in
   textAlign: 'left',
   cursor: 'pointer',
 }))

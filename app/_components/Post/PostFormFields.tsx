@@ -2,6 +2,7 @@ import { Button } from 'kits/buttons/Button'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Skeleton } from 'kits/loaders/Skeleton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { Column, styled, T7 } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
@@ -24,6 +25,8 @@ const Body = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
+  animation: `${fadeIn} 200ms -50ms`, // half seen from the start: after its placeholder, an empty card would be a flicker
+  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
   // fields that show nothing take no space
   '& > .show-hide-wrapper:not(:has(:not(.show-hide-wrapper, :empty)))': { display: 'none' },
 })
