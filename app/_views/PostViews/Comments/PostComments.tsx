@@ -16,10 +16,10 @@ const Notice = styled(T6)(({ theme }) => ({ padding: '1rem', color: theme.color.
 
 /** The conversation below the open post. It makes way while the post is edited. */
 export function PostComments() {
-  const { postId, hasComments, isShown, isProhibited, isArchived } = usePostContextState(
+  const { postId, totalComments, isShown, isProhibited, isArchived } = usePostContextState(
     ({ mode, saved, isScheduledPost }) => ({
       postId: saved?.id,
-      hasComments: !!saved?.totalComments,
+      totalComments: saved?.totalComments ?? 0,
       isShown: mode === ModeTypes.view && !isScheduledPost,
       isProhibited: !!saved?.prohibitComments,
       isArchived: !!saved?.archived,
@@ -37,7 +37,7 @@ export function PostComments() {
   return (
     <ErrorBoundary>
       <Column aria-label={label}>
-        <ExistingComments postId={postId} isAwaited={hasComments} />
+        <ExistingComments postId={postId} expected={totalComments} />
         {hasComposer && <AddNewComment />}
         {isProhibited && !isArchived && !hasComposer && (
           <Notice>
