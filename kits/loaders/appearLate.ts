@@ -16,7 +16,7 @@ let lastSeen = { since: 0, until: -GAP }
 export function goOnWaiting(element: HTMLElement | null) {
   if (!element) return
   const now = performance.now()
-  const isNext = now - lastSeen.until < GAP
+  const isNext = now >= lastSeen.until && now < lastSeen.until + GAP
   const since = isNext ? lastSeen.since : now
   if (isNext) element.style.setProperty('--appear-after', `${DELAY + since - now}ms`)
   return () => {
