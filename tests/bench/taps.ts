@@ -31,7 +31,7 @@ const pressFirst = (selector: string) => (page: Page, isPhone: boolean) =>
 const openPost = pressFirst('[role=tabpanel] [data-rows] > *')
 const openMenu = async (page: Page, isPhone: boolean) => isPhone && press('button', 'Menu')(page, isPhone)
 
-export const taps: Tap[] = [
+const taps: Tap[] = [
   {
     name: 'the tab "Notifications"',
     act: press('tab', 'Notifications'),
@@ -126,7 +126,7 @@ interface Times {
 }
 
 /** Notes from the next tap or key on when its effect and all that it asks for are drawn, and the longest piece of work. */
-export const watchTap = (page: Page, { effect, whole }: Tap) =>
+const watchTap = (page: Page, { effect, whole }: Tap) =>
   page.evaluate(
     ({ effect, whole }) => {
       const times = { start: 0, shown: 0, whole: 0, work: 0 }
@@ -153,8 +153,7 @@ export const watchTap = (page: Page, { effect, whole }: Tap) =>
       const changes = new MutationObserver(look)
       changes.observe(document, { subtree: true, childList: true, attributes: true, characterData: true })
       const begin = ({ timeStamp }: Event) => {
-        if (times.start) return
-        times.start = timeStamp
+        times.start ||= timeStamp
       }
       for (const type of ['pointerup', 'keydown']) addEventListener(type, begin, { capture: true })
     },
