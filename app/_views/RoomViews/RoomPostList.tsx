@@ -1,3 +1,5 @@
+import { goOnWaiting } from 'kits/loaders/appearLate'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useIsDue } from 'kits/react-tools/useIsDue'
 import { useLocation } from 'react-router'
@@ -11,7 +13,7 @@ import {
 } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
 import { RoomListHeader, RoomListTopRightButtons } from '~/_views/ListViews/ListHeader'
-import { ListContent } from '~/_views/ListViews/ListTypes/ListContent'
+import { Filters, ListContent } from '~/_views/ListViews/ListTypes/ListContent'
 import { PostListRefetchButtonContextProvider } from '~/_views/ListViews/ListTypes/PostList/PostListRefetchButtonContext'
 import { RefreshListButton } from '~/_views/ListViews/ListTypes/PostList/RefreshListButton'
 import { RoomList } from '~/_views/ListViews/ListTypes/RoomList/RoomList'
@@ -26,6 +28,10 @@ function Posts({ roomId, isRoomThere }: { roomId: string; isRoomThere: boolean }
   return (
     <ListContent>
       <AskForPosts />
+      <Filters ref={goOnWaiting} aria-hidden>
+        <ContentLoader width="100%" height="2.5rem" />
+        <ContentLoader width="100%" height="2.5rem" />
+      </Filters>
       <ListPlaceholder text={<Translate id="loading_posts" />} />
     </ListContent>
   )

@@ -1,3 +1,4 @@
+import { goOnWaiting } from 'kits/loaders/appearLate'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { PageCard } from './PageCard'
@@ -15,7 +16,7 @@ export const PagePlace = () => (
   <PageCard variant="large">
     <Head />
     <Section>
-      <Lines>
+      <Lines ref={goOnWaiting}>
         <ContentLoader width="100%" />
         <ContentLoader width="100%" />
         <ContentLoader width="60%" />
