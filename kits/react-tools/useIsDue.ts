@@ -1,7 +1,10 @@
 import { useIsSeen } from './useIsSeen'
 
+/** Of fields for texts, browsers always say that the keyboard has led there. */
+const BY_KEYBOARD = ':focus-visible:not(input, textarea, [contenteditable])'
+
 /** The keyboard goes on in what it has opened, and needs to find it whole. */
-const isByKeyboard = () => !!document.activeElement?.matches(':focus-visible')
+const isByKeyboard = () => !!document.activeElement?.matches(BY_KEYBOARD)
 
 /**
  * False in the first drawing of something large that a tap has brought up: its placeholder answers the tap, and what it

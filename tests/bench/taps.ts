@@ -14,8 +14,8 @@ interface Tap {
   act: (page: Page, isPhone: boolean) => Promise<unknown>
   /** One of them is there with the first answer, and not before. */
   effect: string
-  /** All of them fill the window once what was asked for is there. */
-  whole: Parts
+  /** All of them fill the window once what was asked for is there. Without them, the effect is all. */
+  whole?: Parts
   isOnPhoneOnly?: boolean
 }
 
@@ -97,7 +97,6 @@ const taps: Tap[] = [
     path: '/posts/100',
     act: press('button', 'Like'),
     effect: 'article [aria-pressed=true]',
-    whole: { 'article [aria-pressed=true]': 1 },
   },
   {
     name: 'the first letter of a comment',
@@ -105,7 +104,6 @@ const taps: Tap[] = [
     before: (page) => page.getByRole('textbox', { name: /^Type your comment/ }).click(),
     act: (page) => page.keyboard.press('x'),
     effect: '[contenteditable] p:not(:has(br))',
-    whole: { '[contenteditable] p:not(:has(br))': 1 },
   },
   {
     name: 'a day in the calendar',
@@ -126,7 +124,7 @@ interface Times {
 }
 
 /** Notes from the next tap or key on when its effect and all that it asks for are drawn, and the longest piece of work. */
-const watchTap = (page: Page, { effect, whole }: Tap) =>
+const watchTap = (page: Page, { effect, whole = {} }: Tap) =>
   page.evaluate(
     ({ effect, whole }) => {
       const times = { start: 0, shown: 0, whole: 0, work: 0 }
