@@ -263,6 +263,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     }
     arrived = { parentId, content: noContent }
     begun = undefined
+    unanswered = undefined
     set({ createdCommentId: null })
     queue.request()
   }
