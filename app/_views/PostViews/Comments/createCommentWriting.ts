@@ -14,9 +14,9 @@ import {
   hasArrived,
   hasCommentContentChanged,
   hasContent,
-  isSameDraft,
   noContent,
 } from './commentContent'
+import { createCommentDelivery, type PackedDelivery } from './createCommentDelivery'
 
 /** What happens to a comment: `add` answers it. */
 export const ModeTypes = enumeration('view', 'edit', 'add')
@@ -96,13 +96,9 @@ const packedParts = [
 ] as const satisfies (keyof CommentWriting)[]
 
 /** All that `createCommentWriting` has to know to go on in a page that is loaded anew. */
-export interface PackedWriting {
+export interface PackedWriting extends PackedDelivery {
   writing: Pick<CommentWriting, (typeof packedParts)[number]>
   parentId: number | null
-  arrived: CommentDraft
-  answered: CommentContent
-  begun?: CommentDraft
-  unanswered?: CommentContent
   /** The comment that is edited or answered, and those above it: they may be too old for the first page. */
   around: PostComment[]
 }
@@ -140,16 +136,9 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     notifyRoom: false,
   })
   const { get, set } = store
-  /** What the server has of the draft. */
-  let arrived: CommentDraft = { parentId: null, content: noContent }
-  /** The same as the server has answered: it tidies texts up. Anything else in the thread was written elsewhere. */
-  let answered = noContent
-  /** A new draft that was sent. As long as no answer has come, nobody knows whether the server has it. */
-  let begun: CommentDraft | undefined
+  const delivery = createCommentDelivery()
   /** The member has asked for it to be published, which hasn't happened yet. */
   let isToBeOut = false
-  /** What was sent to be published, as long as nobody knows whether it is out: the answer got lost. */
-  let unanswered: CommentContent | undefined
   /** Where the draft stands. */
   let parentId: number | null = null
   let isFailureTold = false
@@ -180,8 +169,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     for (const report of [...heldBack]) report()
   }
 
-  const hasUnsentWords = () =>
-    get().isDraft && (parentId !== arrived.parentId || hasCommentContentChanged(get().content, arrived.content))
+  const hasUnsentWords = () => get().isDraft && delivery.hasUnsent({ parentId, content: get().content })
 
   const queue = createSaveQueue({
     collect,
@@ -201,36 +189,32 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
 
   /** Goes on with a new draft that has arrived although its answer hasn't. */
   async function findBegun() {
-    const draft = begun && (await services().readDraft())
-    if (!begun || !draft || !isSameDraft(draft, begun)) return
-    set({ createdCommentId: draft.id })
-    answered = contentOf(draft)
-    arrived = begun
+    const draft = delivery.hasBegun() && (await services().readDraft())
+    if (draft && delivery.confirmBegun(draft)) set({ createdCommentId: draft.id })
   }
 
   async function save(options?: SaveOptions) {
     // A page that goes has no time to ask.
     if (!options?.keepalive) {
       const { key } = get()
-      if (unanswered && (await findOutWhetherOut())) return void takeAsOut()
+      if (delivery.isInDoubt() && (await findOutWhetherOut())) return void takeAsOut()
       if (getCommentId() === null) await findBegun()
       if (get().key !== key) return // the thread has heard of it first, and the next comment is written by now
     }
     const commentId = getCommentId()
     const sent = { parentId, content: get().content }
     if (commentId === null) {
-      begun = sent
+      delivery.noteBegun(sent)
       const draft = await services().createDraft(sent, options)
       if (!draft) throw createRefusal()
       set({ createdCommentId: draft.id })
-      answered = contentOf(draft)
+      delivery.confirm(sent, draft)
     } else {
-      const place = parentId === arrived.parentId ? {} : { parentId }
+      const place = delivery.isMoved(parentId) ? { parentId } : {}
       const draft = await services().saveDraft({ commentId, content: sent.content, ...place }, options)
       if (!draft) throw createRefusal()
-      answered = contentOf(draft)
+      delivery.confirm(sent, draft)
     }
-    arrived = sent
     isFailureTold = false
   }
 
@@ -238,10 +222,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   function start(next: Partial<CommentWriting> = {}) {
     uploads.get().removeAllPendingFileItems()
     parentId = next.globalMode === ModeTypes.add ? (next.activeCommentId ?? null) : null
-    arrived = { parentId, content: noContent }
-    begun = undefined
+    delivery.begin(parentId)
     isToBeOut = false
-    unanswered = undefined
     set({ ...newComposer, ...next, key: get().key + 1 })
     uploads = createUploads()
   }
@@ -250,8 +232,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     const content = contentOf(comment)
     start({ activeCommentId: comment.id, globalMode: ModeTypes.edit, content, isDraft: !!comment.draft })
     parentId = comment.parentId
-    arrived = { parentId, content }
-    answered = content
+    delivery.beginFrom(comment)
   }
 
   /** What was written so far is out, or gone: the words go on as a comment of their own. */
@@ -261,9 +242,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       start({ content })
       services().lead()
     }
-    arrived = { parentId, content: noContent }
-    begun = undefined
-    unanswered = undefined
+    delivery.begin(parentId)
     set({ createdCommentId: null })
     queue.request()
   }
@@ -271,8 +250,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   /** Whether the thread has the comment that is written as it was sent to be published. */
   function isSentOut() {
     const comment = services().findComment(getCommentId() ?? 0)
-    if (!unanswered || !comment || comment.draft || !hasArrived(comment, unanswered)) return false
-    return get().isDraft || hasCommentContentChanged(contentOf(comment), answered)
+    return !!comment && delivery.isOutAsSent(comment, get().isDraft)
   }
 
   /** Ends the doubt, or rejects while the server can't be asked. */
@@ -283,7 +261,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       throw inDoubt
     }
     const isOut = isSentOut()
-    if (!isOut) unanswered = undefined
+    if (!isOut) delivery.endDoubt()
     return isOut
   }
 
@@ -292,14 +270,12 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     collect()
     const comment = services().findComment(getCommentId()!)!
     const { content, hasPendingUploads, globalMode } = get()
-    if (!hasCommentContentChanged(content, unanswered!) && !hasPendingUploads) {
+    if (!delivery.hasMoreThanSent(content) && !hasPendingUploads) {
       start()
       return true
     }
-    answered = contentOf(comment)
-    arrived = { parentId: comment.parentId, content: answered }
+    delivery.beginFrom(comment)
     parentId = comment.parentId
-    unanswered = undefined
     const place = { activeCommentId: comment.id, createdCommentId: null, globalMode: ModeTypes.edit }
     set({ ...place, isDraft: false, hasChanged: true })
     if (globalMode !== ModeTypes.edit) services().lead()
@@ -354,7 +330,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   /** Follows the save under way; nothing of the draft is sent after that. False: it has been published meanwhile. */
   const dropDraft = () =>
     queue.alone(async () => {
-      if (unanswered) await findOutWhetherOut()
+      if (delivery.isInDoubt()) await findOutWhetherOut()
       const commentId = getCommentId()
       const isOut = commentId !== null && services().findComment(commentId)?.draft === false
       if (commentId !== null && !isOut && !(await services().deleteComment(commentId))) throw createRefusal()
@@ -364,7 +340,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     })
 
   async function dropUpdates() {
-    const isOut = unanswered && (await findOutWhetherOut())
+    const isOut = delivery.isInDoubt() && (await findOutWhetherOut())
     start()
     if (isOut) services().tell('isOut')
   }
@@ -386,12 +362,9 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
 
   /** What was written elsewhere shows here too, until the member changes it. */
   function takeTheirs(comment: PostComment) {
-    const theirs = contentOf(comment)
-    const isUntouched = !get().saving && !hasCommentContentChanged(get().content, arrived.content)
-    if (!isUntouched || !hasCommentContentChanged(theirs, answered)) return
-    answered = theirs
-    arrived = { ...arrived, content: theirs }
-    set({ content: theirs })
+    if (get().saving || delivery.hasChanged(get().content) || !delivery.isFromElsewhere(comment)) return
+    delivery.takeText(comment)
+    set({ content: contentOf(comment) })
   }
 
   /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
@@ -402,18 +375,18 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     const created = createdCommentId === null ? undefined : services().findComment(createdCommentId)
     // published on another device, or by a request that had been given up
     if (created?.draft === false) {
-      const hasMore = hasCommentContentChanged(content, arrived.content) && !hasArrived(created, content)
+      const hasMore = delivery.hasChanged(content) && !hasArrived(created, content)
       return hasMore ? startAnew() : start()
     }
     if (created) takeTheirs(created)
     if (globalMode === ModeTypes.edit) {
       const comment = services().findComment(activeCommentId!)
-      const isUntouched = !hasCommentContentChanged(content, arrived.content)
+      const isUntouched = !delivery.hasChanged(content)
       if (!comment || comment.deleted) return isUntouched ? start() : startAnew()
       if (isUntouched && !comment.draft && get().isDraft) return start() // published on another device
-      if (parentId === arrived.parentId) {
+      if (!delivery.isMoved(parentId)) {
         parentId = comment.parentId
-        arrived = { ...arrived, parentId }
+        delivery.takePlace(comment)
       }
       takeTheirs(comment)
       set({ isDraft: !!comment.draft, hasChanged: hasCommentContentChanged(get().content, contentOf(comment)) })
@@ -434,8 +407,11 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       if (key !== get().key) return
       const before = get().content
       const content = { ...before, ...(typeof change === 'function' ? change(before) : change) }
-      const saved = get().isDraft ? arrived.content : contentOf(services().findComment(get().activeCommentId ?? 0))
-      set({ content, hasChanged: hasCommentContentChanged(content, saved) })
+      const published = services().findComment(get().activeCommentId ?? 0)
+      const hasChanged = get().isDraft
+        ? delivery.hasChanged(content)
+        : hasCommentContentChanged(content, contentOf(published))
+      set({ content, hasChanged })
       if (get().isDraft) queue.request(get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0)
     },
     setAccess,
@@ -479,15 +455,15 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       isToBeOut = true
       try {
         await queue.alone(async () => {
-          if (unanswered && (await findOutWhetherOut()) && takeAsOut()) return
-          if (get().isDraft && (getCommentId() === null || parentId !== arrived.parentId)) await save()
+          if (delivery.isInDoubt() && (await findOutWhetherOut()) && takeAsOut()) return
+          if (get().isDraft && (getCommentId() === null || delivery.isMoved(parentId))) await save()
           const { content, notifyRoom } = get()
           const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
           try {
             if (!(await services().publish(comment))) throw createRefusal()
           } catch (failure) {
             if (isClearRefusal(failure)) throw failure
-            unanswered = content
+            delivery.doubt(content)
             if (!(await findOutWhetherOut())) throw failure
           }
           start()
@@ -543,16 +519,17 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       }
       const missingFiles = uniq([...get().missingFiles, ...getFileNames()])
       const writing = { ...pick(get(), packedParts), missingFiles }
-      return { writing, parentId, arrived, answered, begun, unanswered, around }
+      return { writing, parentId, ...delivery.pack(), around }
     },
     /** Goes on with it after the next sign-in. */
     unpack(packed: PackedWriting) {
       services().bringBack(packed.around)
       start(packed.writing)
-      ;({ parentId, arrived, answered, begun, unanswered } = packed)
+      parentId = packed.parentId
+      delivery.unpack(packed)
       keepIfGone()
       queue.request(0)
-      if (unanswered) void queue.alone(findOutWhetherOut).then(follow, () => {})
+      if (delivery.isInDoubt()) void queue.alone(findOutWhetherOut).then(follow, () => {})
     },
   }
 }

@@ -1,0 +1,104 @@
+import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+import {
+  type CommentContent,
+  type CommentDraft,
+  contentOf,
+  hasArrived,
+  hasCommentContentChanged,
+  isSameDraft,
+  noContent,
+} from './commentContent'
+
+/** All that is known; it goes along to the next sign-in. */
+export interface PackedDelivery {
+  arrived: CommentDraft
+  answered: CommentContent
+  begun?: CommentDraft
+  unanswered?: CommentContent
+}
+
+/** Knows what the server has of the comment that is written. It asks nobody: it is told what was sent, and what came. */
+export function createCommentDelivery() {
+  /** What was sent last and has arrived, as it was written here. */
+  let arrived: CommentDraft = { parentId: null, content: noContent }
+  /** The same as the server has answered: it tidies texts up. Anything else in the thread was written elsewhere. */
+  let answered = noContent
+  /** A new draft that was sent. As long as no answer has come, nobody knows whether the server has it. */
+  let begun: CommentDraft | undefined
+  /** What was sent to be published, as long as nobody knows whether it is out: the answer got lost. */
+  let unanswered: CommentContent | undefined
+
+  const isMoved = (parentId: number | null) => parentId !== arrived.parentId
+  const hasChanged = (content: CommentContent) => hasCommentContentChanged(content, arrived.content)
+  const isFromElsewhere = (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered)
+
+  return {
+    /** A new comment is written, of which the server has nothing. */
+    begin(parentId: number | null) {
+      arrived = { parentId, content: noContent }
+      begun = undefined
+      unanswered = undefined
+    },
+    /** One that the server has is written on. */
+    beginFrom(comment: PostComment) {
+      answered = contentOf(comment)
+      arrived = { parentId: comment.parentId, content: answered }
+      begun = undefined
+      unanswered = undefined
+    },
+
+    /** Whether the server has it in another place. */
+    isMoved,
+    /** Whether the server has other words. */
+    hasChanged,
+    hasUnsent: ({ parentId, content }: CommentDraft) => isMoved(parentId) || hasChanged(content),
+
+    /** A new draft is on its way. */
+    noteBegun(draft: CommentDraft) {
+      begun = draft
+    },
+    hasBegun: () => !!begun,
+    /** Whether this is the draft that was begun: then it has arrived, although its answer hasn't. */
+    confirmBegun(draft: PostComment) {
+      if (!begun || !isSameDraft(draft, begun)) return false
+      answered = contentOf(draft)
+      arrived = begun
+      return true
+    },
+    confirm(sent: CommentDraft, answer: PostComment) {
+      answered = contentOf(answer)
+      arrived = sent
+    },
+
+    /** Whether the text in the thread was written elsewhere. */
+    isFromElsewhere,
+    /** It shows here, too. */
+    takeText(comment: PostComment) {
+      answered = contentOf(comment)
+      arrived = { ...arrived, content: answered }
+    },
+    takePlace({ parentId }: PostComment) {
+      arrived = { ...arrived, parentId }
+    },
+
+    /** It was sent to be published, and no answer has come. */
+    doubt(sent: CommentContent) {
+      unanswered = sent
+    },
+    isInDoubt: () => !!unanswered,
+    /** It isn't out. */
+    endDoubt() {
+      unanswered = undefined
+    },
+    /** Whether the comment in the thread is out as it was sent. An edited one was out before, with other words. */
+    isOutAsSent: (comment: PostComment, isDraft: boolean) =>
+      !!unanswered && !comment.draft && hasArrived(comment, unanswered) && (isDraft || isFromElsewhere(comment)),
+    /** Whether something was written since it was sent. */
+    hasMoreThanSent: (content: CommentContent) => !!unanswered && hasCommentContentChanged(content, unanswered),
+
+    pack: (): PackedDelivery => ({ arrived, answered, begun, unanswered }),
+    unpack(packed: PackedDelivery) {
+      ;({ arrived, answered, begun, unanswered } = packed)
+    },
+  }
+}
