@@ -1,21 +1,13 @@
-import { isPlainObject, omitBy, uniq } from 'es-toolkit'
-import { isEmpty } from 'es-toolkit/compat'
+import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { expectParcel, type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal, createServerFailure, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
-import { type LeftChanges, type MissingPart, packChanges } from './leftChanges'
+import { createFieldReports } from './createFieldReports'
+import { createRecordVersions } from './createRecordVersions'
+import type { LeftChanges, MissingPart } from './leftChanges'
 import { MissingValue } from './MissingValue'
-import { noList } from './noList'
-import {
-  type AnyRules,
-  type Changes,
-  copyPath,
-  findChanges,
-  type RecordRules,
-  rulesWithin,
-  takeOverChanges,
-} from './takeOverChanges'
+import { type AnyRules, type Changes, type RecordRules, rulesWithin } from './takeOverChanges'
 
 export interface SaveSteps<Values extends object> {
   /** What the server doesn't have yet; of a new record, what differs from its first values. */
@@ -77,11 +69,6 @@ const hasUnmergedList = (value: unknown, rules: AnyRules = {}): boolean =>
   (isPlainObject(value) &&
     Object.entries(value).some(([key, part]) => !rules.merge?.[key] && hasUnmergedList(part, rulesWithin(rules, key))))
 
-const lacksList = (now: unknown, known: unknown): boolean =>
-  now === noList
-    ? !isEmpty(known)
-    : isPlainObject(now) && isPlainObject(known) && Object.keys(now).some((key) => lacksList(now[key], known[key]))
-
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */
   empty: Values
@@ -113,18 +100,8 @@ export function createRecordForm<Values extends object>(
     missing: [],
     round: 0,
   })
-  /** What the server has, as far as the form has taken it over. */
-  let stored = held ?? empty
-  /** What the changes here started from: the same, but for what others have changed after it was changed here. */
-  let start = stored
-  /** Questions are numbered. What was asked before this one is older than what is known. */
-  let asked = 0
-  let newest = 0
-  /** What was sent without an answer so far: the server may have it all the same. */
-  let unanswered: Values | undefined
-  const heldBack = new Set<() => unknown>()
-  /** After a way back, until the fields are drawn anew. */
-  let isClosed = false
+  const versions = createRecordVersions(held ?? empty, rules)
+  const reports = createFieldReports()
   let isMade = false
   let isEdited = false
   let sending: Promise<unknown> | undefined
@@ -132,37 +109,12 @@ export function createRecordForm<Values extends object>(
   let current: symbol | undefined
   let failurePlaces = 0
 
-  /** Has every field report what was typed last. Some answer: why they can't, or with the end of an upload. */
-  function report() {
-    const answers = isClosed ? [] : [...heldBack].map((reportOne) => reportOne())
-    const uploads = answers.filter((answer) => answer instanceof Promise)
-    for (const upload of uploads) upload.catch(() => {}) // of no interest to those who only ask whether there is one
-    return { reason: answers.find((answer) => answer instanceof Error), uploads }
-  }
-
-  async function waitForFields() {
-    const { reason, uploads } = report()
-    if (reason) throw reason
-    await Promise.all(uploads)
-  }
-
   const setValues = (change: Partial<Values>) => set({ values: { ...get().values, ...change } })
 
-  const differ = (one: Values, other: Values) => Object.keys(findChanges(one, other, rules)).length > 0
-  const getChanges = () => findChanges(get().values, stored, rules)
+  const getChanges = () => versions.findChanges(get().values)
   const isChanged = () => Object.keys(getChanges()).length > 0
 
-  function follow(now: Values) {
-    const taken = takeOverChanges(get().values, start, now, rules)
-    start = taken.start
-    stored = now
-    set({ values: taken.values })
-  }
-
-  /** Who has gone back to how it was has changed nothing: that of the others stays. */
-  function giveWay() {
-    if (differ(start, stored)) follow(stored)
-  }
+  const giveWay = () => set({ values: versions.giveWay(get().values) })
 
   const getParcel = () => `form ${services().name}`
 
@@ -170,25 +122,18 @@ export function createRecordForm<Values extends object>(
   function takeUpLeft() {
     const left = takeBack<LeftChanges<Values>>(getParcel())
     if (!left) return
-    const taken = takeOverChanges(left.written as Values, left.before as Values, stored, rules)
-    start = taken.start
-    isClosed = true
-    set({ values: taken.values, missing: left.missing, round: get().round + 1 })
+    const values = versions.unpack(left)
+    reports.close()
+    set({ values, missing: left.missing, round: get().round + 1 })
   }
 
   function takeOver(now: Values) {
-    if (lacksList(now, stored)) return
-    report()
-    const hasBegun = newest > 0 || isChanged() // what the first answer brings may have been stored long before
+    if (versions.lacksList(now)) return
+    reports.collect()
+    const hasBegun = versions.hasAnswers() || isChanged() // what the first answer brings may have been stored long before
     if (hasBegun) services().onOthersChanges?.(get().values, now)
-    const hasArrived =
-      unanswered && differ(unanswered, stored) && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
-    if (hasArrived) {
-      start = unanswered!
-      unanswered = undefined
-      set({ failure: undefined })
-    } else giveWay()
-    follow(now)
+    const { values, hasArrived } = versions.takeOver(get().values, now)
+    set({ values, ...(hasArrived && { failure: undefined }) })
     if (isEdited && !get().isKnown) takeUpLeft()
     set({ isKnown: true, isReady: get().isReady || isMerged(now) })
   }
@@ -197,13 +142,13 @@ export function createRecordForm<Values extends object>(
   async function readAnew() {
     const { read } = services()
     if (!read) return
-    const turn = ++asked
+    const question = versions.ask()
     const now = await read()
     if (!now) throw isGone
-    if (lacksList(now, stored)) throw createServerFailure()
-    if (turn > newest) {
+    if (versions.lacksList(now)) throw createServerFailure()
+    if (versions.isNews(question)) {
       takeOver(now)
-      newest = turn
+      versions.noteAnswer(question)
     }
     set({ isReady: true, readFailure: undefined })
   }
@@ -211,43 +156,33 @@ export function createRecordForm<Values extends object>(
   /** While somebody thinks about the question others may change more: after a yes the record is read once again. */
   async function mayReplace(): Promise<boolean> {
     const ask = services().mayReplace
-    const { clashes } = takeOverChanges(get().values, start, stored, rules)
+    const clashes = versions.findClashes(get().values)
     if (!ask || !clashes.length) return true
     const answer = await ask(clashes)
     if (!answer) return false
-    if (answer !== true) set({ values: answer.reduce((values, path) => copyPath(path, stored, values), get().values) })
-    start = stored
+    set({ values: versions.settleClashes(get().values, answer === true ? [] : answer) })
     await readAnew()
     return mayReplace()
   }
 
   async function send() {
-    const { reason } = report() // a question may have been open since the last words
+    const { reason } = reports.collect() // a question may have been open since the last words
     if (reason) throw reason
     const { round, values } = get()
-    let sent = values
-    /** What was typed since stays, and is a change of what is stored now. */
-    const settle = (answer: Partial<Values>) => {
-      const saved = omitBy(answer, (value, key) => lacksList(value, sent[key as keyof Values])) as Partial<Values>
-      const before = get().round === round ? sent : stored
-      const { values } = takeOverChanges(get().values, before, { ...before, ...saved }, rules)
-      sent = { ...sent, ...saved }
-      stored = { ...stored, ...saved }
-      start = { ...start, ...saved }
-      newest = ++asked
-      set({ values })
-    }
-    unanswered = sent
+    const settle = (answer: Partial<Values> | true) =>
+      set({ values: versions.settle(get().values, answer, get().round !== round) })
+    const changes = versions.findChanges(values)
+    versions.send(values)
     let answer: Values | boolean
     try {
-      answer = await services().save(sent, { changes: findChanges(sent, stored, rules), settle })
+      answer = await services().save(values, { changes, settle })
     } catch (failure) {
-      if (unanswered || isNew || isRefusal(failure)) throw failure
+      if (versions.isUnanswered() || isNew || isRefusal(failure)) throw failure
       return // only the answer got lost: the record has come back as it was sent
     }
     if (!answer) throw createRefusal()
-    settle(answer === true ? sent : answer)
-    unanswered = undefined
+    settle(answer)
+    versions.endDoubt()
   }
 
   /** A save that waits for uploads ends without a word; one that is on its way ends so, too, but it is stored. */
@@ -260,31 +195,29 @@ export function createRecordForm<Values extends object>(
     get,
     subscribe,
     /** Its fields stand within a `HeldBack` of this. */
-    heldBack,
+    heldBack: reports.heldBack,
     takeOver,
     readAnew,
     /** The values, with the last words of every field. */
     collect() {
-      report()
+      reports.collect()
       return get().values
     },
     /** Updaters get the values as they are by then: a field may report while another one changes. */
     change(update: (values: Values) => Partial<Values>) {
-      if (!get().isReady || isClosed) return
+      if (!get().isReady || reports.isClosed()) return
       setValues(update(get().values))
       if (get().failure instanceof MissingValue) set({ failure: undefined })
     },
     /** What the client itself gives to a new record: no reason to ask before it is left. */
     preset(update: (values: Values) => Partial<Values>) {
-      start = stored = { ...stored, ...update(stored) }
+      versions.preset(update)
       setValues(update(get().values))
     },
     /** For a way back of one part; a save does it anyway. */
     giveWay,
     /** For a change that was begun elsewhere, as in a dialog, before others have changed the same: what it goes by. */
-    startFrom(update: (start: Values) => Partial<Values>) {
-      start = { ...start, ...update(start) }
-    },
+    startFrom: versions.startFrom,
     /** For when its fields are on the screen: what was typed before the session ended comes back. Returns what ends that. */
     expectLeft: () => expectParcel(getParcel()),
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
@@ -311,9 +244,9 @@ export function createRecordForm<Values extends object>(
       let isSent = false
       set({ isSaving: true, failure: undefined })
       try {
-        await waitForFields()
+        await reports.waitForAll()
         await readAnew()
-        await waitForFields()
+        await reports.waitForAll()
         if (isGivenUp()) return false
         giveWay()
         if (!(await mayReplace()) || isGivenUp() || !isSavable(get().values)) return false
@@ -344,34 +277,33 @@ export function createRecordForm<Values extends object>(
     isChanged,
     /** Whether anything would be lost. To be asked at the moment of leaving: fields may hold back what was typed last. */
     isUnsaved() {
-      const { reason, uploads } = report()
+      const { reason, uploads } = reports.collect()
       return !!reason || uploads.length > 0 || isChanged()
     },
     /** For `keepUnsavedWork`. Of what can't wait in the browser, the form says later that it is missing. */
     work: {
       settle: async () => sending,
       pack(): Parcel | undefined {
-        const { reason, uploads } = report()
+        const { reason, uploads } = reports.collect()
         if (!reason && !uploads.length && !isChanged()) return undefined
         if (!services().name) return { name: 'form' }
-        const { missing, ...left } = packChanges(get().values, start, rules)
+        const { missing, ...left } = versions.pack(get().values)
         const all = [...get().missing, ...missing]
         if (uploads.length) all.push('files')
         if (reason) all.push('unreadable')
-        if (isNew && (get().isSaving ? unanswered : get().failure === inDoubt)) all.push('answer')
+        if (isNew && (get().isSaving ? versions.isUnanswered() : get().failure === inDoubt)) all.push('answer')
         return { name: getParcel(), content: { ...left, missing: uniq(all) } }
       },
     },
     /** Takes back what was changed of this key. */
-    restore: (key: keyof Values) => setValues({ [key]: stored[key] } as Partial<Values>),
+    restore: (key: keyof Values) => setValues({ [key]: versions.getStored()[key] } as Partial<Values>),
     /** Back to what is stored, but for what is `kept`. What fields hand over as they go counts no more. */
     reset(kept?: Partial<Values>) {
       giveUpSave()
-      isClosed = true
-      unanswered = undefined
-      start = stored
+      reports.close()
+      versions.forgetChanges()
       set({
-        values: { ...stored, ...kept },
+        values: { ...versions.getStored(), ...kept },
         failure: undefined,
         readFailure: undefined,
         missing: [],
@@ -379,9 +311,7 @@ export function createRecordForm<Values extends object>(
       })
     },
     /** The fields of an earlier round have gone. */
-    open() {
-      isClosed = false
-    },
+    open: reports.open,
   }
 }
 export type RecordForm<Values extends object> = ReturnType<typeof createRecordForm<Values>>
