@@ -1,0 +1,262 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
+import { difference, omit, pick } from 'es-toolkit'
+import type { Store } from 'kits/react-tools/createStore'
+import { createRefusal, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import type { createDelivery, PostChanges } from './createDelivery'
+import { type createSharedEdit, PLACE } from './createSharedEdit'
+import { isOpenDraft } from './draftStates'
+import { getPlace } from './getPlace'
+import { hasPlaceGone, keepWords } from './goneDraft'
+import { orDoubt } from './orDoubt'
+import type { PostContextState } from './PostContextState'
+import { hasParts, toContent, toParts } from './postParts'
+import { getInitialState } from './reducer'
+import { findReleased } from './release'
+import { createSaveQueue, type SaveOptions } from './saveQueue'
+import { toWrittenContent } from './toWritten'
+import { ModeTypes, type PostState, type SavedPost } from './types'
+
+export interface DraftServices {
+  /** Of the server, whose answer has the draft. */
+  createDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
+  updateDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
+  /** As they are now on the server. */
+  readPost: (postId: number) => Promise<SavedPost | null>
+  readNewestDraft: () => Promise<SavedPost | null>
+  readForm: (formId: number) => Promise<FormDetails | null>
+  /** Leads to the post, which is out or scheduled. */
+  showReleased: (released: SavedPost, post: PostContextState) => void
+  /** Has the fields report what they still hold back. */
+  collect: () => void
+  /** The screen has gone, and nobody can be asked. */
+  isGone: () => boolean
+}
+
+/** What the rest of the post knows of it. */
+interface Neighbours {
+  delivery: ReturnType<typeof createDelivery>
+  edit: ReturnType<typeof createSharedEdit>
+  takeForm: (form: FormDetails | null) => void
+}
+
+const CREATION_PAUSE = 500
+/** How long after a save the draft is read: another device may have saved at the same moment, and replaced it. */
+const LOOK_PAUSE = 5000
+/** For a draft that exists already. */
+const UPDATE_PAUSE = CREATION_PAUSE + 3000
+
+export const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
+
+/** Makes a draft of the words, and keeps it one: beside what other devices write there, and when it is gone. */
+export function createDraftSaving(
+  post: Pick<Store<PostContextState>, 'get' | 'set'>,
+  { delivery, edit, takeForm }: Neighbours,
+  services: () => DraftServices,
+) {
+  const { get, set } = post
+  /** The member comes back to a draft that may have been written on elsewhere, and it wasn't read since. */
+  let isBehind = false
+  /** Sent to become a draft, without an answer. */
+  let lostDraft: PostChanges | undefined
+  let looking: ReturnType<typeof setTimeout> | undefined
+
+  const drafts = createSaveQueue({
+    collect: () => services().collect(),
+    hasChanges() {
+      const { state, saved, mode, unanswered } = get()
+      if (mode !== ModeTypes.add) return false
+      if (unanswered) return true
+      // what fields start with is no reason to save
+      return saved ? delivery.hasUnsent(get()) : hasContent(state)
+    },
+    isReady() {
+      const { state, saved, isPrivate, unanswered } = get()
+      if (!saved) return isPrivate || !!state.folderId
+      return !!unanswered || takesWords() || services().isGone()
+    },
+    async save(options) {
+      if (get().unanswered) {
+        const released = await findReleased(post)
+        if (released) return services().showReleased(released, get())
+      } else if (get().saved) {
+        // a page that goes has no time to read the draft, and what it may not replace goes into another one
+        if (options?.isLast && isBehind) detach()
+        else if (!options?.keepalive || isBehind) takeRead(await readNow())
+      }
+      if (get().saved && !delivery.hasUnsent(get())) return
+      if (services().isGone() && !takesWords()) detach() // nobody can be asked
+      if (!get().saved) await create(options)
+      else if (takesWords()) await update(options)
+    },
+    getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
+    async onFailure(failure) {
+      const { saved } = get()
+      if (!saved || !CombinedGraphQLErrors.is(failure)) return
+      takeRead(await services().readPost(saved.id))
+    },
+    onStatus: ({ savingDraft, errorSaving }) => set({ savingDraft, errorSaving }),
+  })
+
+  const readNow = () => orDoubt(post, services().readPost(get().saved!.id))
+
+  /** There is a draft that can be written on, and no decision to wait for. */
+  const takesWords = () => isOpenDraft(get().saved) && !get().clashes.length
+
+  /** For a version that has got `sent` from here. What was written elsewhere shows, but for what is unsent here. */
+  function takeAnswer(saved: SavedPost, sent: PostChanges) {
+    services().collect() // what is being typed is unsent too
+    const { state, own, hasNews } = delivery.mergeInto(saved, get(), Object.keys(toParts(sent)))
+    edit.noteAnswer(saved, own, get())
+    set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
+  }
+
+  /** The same for one that was read, and may have lost what was sent from here. */
+  function takeTheirs(saved: SavedPost) {
+    services().collect()
+    const { ours, late, replaced } = delivery.judge(saved, get())
+    const { state, own, hasNews } = delivery.mergeInto(saved, get(), ours, [...late, ...replaced])
+    edit.noteNewer(saved, difference(own, late), get())
+    edit.takeBack(replaced)
+    set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
+    if (isOpenDraft(saved)) joinTheirs(saved)
+    if (late.length) drafts.request()
+  }
+
+  /** Makes one of what has changed here and there. What doesn't go together waits for the member's decision. */
+  function joinTheirs(saved: SavedPost) {
+    const { content, clashes, hasNews } = edit.join(saved, get())
+    if (!clashes.length) edit.startFrom(saved)
+    set({ state: { ...get().state, content }, clashes, hasNews: get().hasNews || hasNews })
+  }
+
+  function takeRead(read: SavedPost | null) {
+    const { unanswered } = get()
+    const before = get().saved!
+    const now = keepWords(read, before)
+    const arrived = read && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
+    isBehind = false
+    if (arrived) {
+      delivery.confirm(arrived)
+      takeAnswer(now, arrived)
+    } else takeTheirs(now)
+    set({ unanswered: undefined })
+    if (hasPlaceGone(now, before)) leavePlace(now, before)
+  }
+
+  /** The draft went with its room or folder. The words need another place, unless the member has chosen one already. */
+  function leavePlace(now: SavedPost, before: SavedPost) {
+    const { state, formId = null } = get()
+    const isOther = now.room ? state.folderId !== before.folder?.id : state.roomId !== before.room?.id
+    const hasOther = !!state.folderId && isOther
+    const { roomId, folderId } = hasOther ? state : { roomId: null, folderId: null }
+    detach()
+    set({ hasLostPlace: !hasOther, state: { ...get().state, roomId, folderId, formId } })
+    drafts.request()
+  }
+
+  /** What was saved becomes what was entered: the next save makes a new draft of it. */
+  function detach() {
+    const { saved, state, form, formId = null } = get()
+    if (!saved) return
+    const { form: savedForm, ...written } = toWrittenContent(saved, form)
+    const content = { ...written, ...state.content, form: { ...savedForm, ...state.content.form } }
+    delivery.forget()
+    const place = saved.room && { ...getPlace(get()), formId }
+    set({ saved: null, clashes: [], state: { ...state, ...place, postId: null, content } })
+  }
+
+  async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
+    const sent = get().startSending()
+    try {
+      const saved = await services()[how](get(), sent, options)
+      if (!saved) throw createRefusal()
+      delivery.confirm(sent)
+      return { saved, sent }
+    } catch (failure) {
+      if (how === 'createDraft' && !isClearRefusal(failure)) lostDraft = sent
+      throw failure
+    }
+  }
+
+  async function update(options?: SaveOptions) {
+    const { saved, sent } = await send('updateDraft', options)
+    takeAnswer(saved, sent)
+    clearTimeout(looking)
+    looking = setTimeout(() => {
+      if (services().isGone()) return
+      services().collect()
+      if (!delivery.hasUnsent(get())) readInPeace().catch(() => {}) // else the next save reads it first
+    }, LOOK_PAUSE)
+  }
+
+  /** False: a save has begun meanwhile, and may be newer than what was read. */
+  async function readInPeace() {
+    const { saved } = get()
+    const isOver = () => drafts.isStopped || !takesWords()
+    if (isOver()) return true
+    const now = await services().readPost(saved!.id)
+    if (isOver()) return true
+    if (get().saved !== saved || get().savingDraft || drafts.isBusy) return false
+    takeRead(now)
+    return true
+  }
+
+  /** An earlier try may have made the draft, and only its answer got lost. */
+  async function findLostDraft(sent: PostChanges) {
+    const newest = await services().readNewestDraft()
+    if (!newest || !delivery.hasArrived(sent, newest, get()) || !delivery.isMadeOf(sent, newest, get()))
+      return undefined
+    delivery.confirm(sent)
+    return newest
+  }
+
+  async function create(options?: SaveOptions) {
+    const { state: atStart, isPrivate, formId, form } = get()
+    if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return
+    // it tells what belongs to the post; a page that goes has no time for that
+    if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
+    const found = lostDraft && !options?.keepalive ? await findLostDraft(lostDraft) : undefined
+    const saved = found ?? (await send('createDraft', options)).saved
+    lostDraft = undefined
+    edit.begin(saved)
+    set({ saved, lastSaved: saved, hasLostPlace: false, state: { ...get().state, postId: saved.id } })
+  }
+
+  return {
+    drafts,
+    detach,
+    joinTheirs,
+    async saveNow() {
+      if (!get().saved) await create()
+      if (!get().saved) return false
+      if (hasParts(get().getUnsent())) await update()
+      return true
+    },
+    /** For who decides about the draft: one that can't be read any more is gone. */
+    async lookUp() {
+      const read = await readNow().catch((failure) => {
+        if (isReadRefused(failure)) return null
+        throw failure
+      })
+      takeRead(read)
+    },
+    settleClashes(areMineKept: boolean) {
+      services().collect() // somebody may have written on behind the question
+      const { saved, state, clashes } = get()
+      const place = clashes.includes(PLACE) && pick(getInitialState(saved), ['roomId', 'folderId', 'formId'])
+      const content = toContent(omit(toParts({ content: state.content }), clashes))
+      edit.startFrom(saved!)
+      set({ clashes: [], ...(!areMineKept && { state: { ...state, ...place, content } }) })
+      drafts.request()
+    },
+    /** For a draft that may have been written on elsewhere. */
+    async readAgain() {
+      isBehind = !!get().saved
+      do await drafts.flush()
+      while (isBehind && !(await readInPeace()))
+    },
+    /** There are words that must not be sent before the draft was read, or the member has decided. */
+    isHeldBack: () => (isBehind || get().clashes.length > 0) && delivery.hasUnsent(get()),
+  }
+}

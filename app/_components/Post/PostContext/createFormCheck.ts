@@ -1,0 +1,78 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
+import { difference } from 'es-toolkit'
+import type { Store } from 'kits/react-tools/createStore'
+import { getFieldElementId } from '~/_components/Post/shouldShow'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { findMissing, type MissingTexts } from './findMissing'
+import { isOffered } from './getOfferedContent'
+import { findLostFields, keepWrittenFields } from './keepWrittenFields'
+import type { PostContextState } from './PostContextState'
+import type { ValidationError } from './types'
+
+export interface FormServices {
+  /** Whether a rule of the tenant hides an element from the member. */
+  isHidden: (elementId: string) => boolean
+  /** `isLeftOut` stands at a field that has left the form. */
+  missingTexts: MissingTexts & { isLeftOut: string }
+  /** Has the fields report what they still hold back. */
+  collect: () => void
+}
+
+/** Knows by which form the post is written, and tells what is missing in it. */
+export function createFormCheck(
+  { get, set }: Pick<Store<PostContextState>, 'get' | 'set'>,
+  services: () => FormServices,
+) {
+  /** As the server has it. */
+  let storedForm: FormDetails | undefined
+  /** Removed fields of which the member has been told when publishing. */
+  let toldOf: readonly string[] = []
+
+  /** Nobody loses words because an administrator has changed the form meanwhile. */
+  function takeForm(form: FormDetails | null) {
+    if (!form || form.id !== get().formId) return // the post may have got another one meanwhile
+    storedForm = form
+    const lost = findLostFields(get(), form)
+    if (lost.length) services().collect()
+    set(keepWrittenFields(get(), form, lost))
+  }
+
+  /** Those that the member can fill in: nothing else can be asked for. */
+  const getShownFields = (form: FormDetails | null | undefined) => {
+    const { state, saved, mode, isPrivate } = get()
+    const roomId = isPrivate ? undefined : (state.roomId ?? saved?.room?.id)
+    return (form?.fields ?? []).filter(
+      (field) => isOffered(get(), field) && !services().isHidden(getFieldElementId(field.id, roomId, mode)),
+    )
+  }
+
+  return {
+    takeForm,
+    /** What the state has once the changes are dropped: the form as it is stored. */
+    forgetChanges() {
+      toldOf = []
+      return get().removedFields.length ? { form: storedForm, removedFields: [] } : {}
+    },
+    /** Whether the post can go out by its form as it is now; else `validationErrors` say what it still needs. */
+    check(form: FormDetails | null) {
+      takeForm(form)
+      const texts = services().missingTexts
+      const { removedFields } = get()
+      const leftOut = difference(removedFields, toldOf).map((inputName) => ({ inputName, message: texts.isLeftOut }))
+      toldOf = removedFields
+      const validationErrors = [...findMissing(get(), getShownFields(form), texts), ...leftOut]
+      set({ validationErrors })
+      return !validationErrors.length
+    },
+    /** What the server itself has said of fields. False: the member sees none of these. */
+    takeRemarks(failure: unknown) {
+      const { errors = [] } = (CombinedGraphQLErrors.is(failure) && failure.errors[0]?.extensions) || {}
+      const validationErrors = (errors as (ValidationError & { type?: string })[]).filter(
+        ({ type }) => type === 'InvalidFormValue',
+      )
+      set({ validationErrors })
+      const shownNames = ['title', ...getShownFields(get().form).map(({ name }) => name)]
+      return validationErrors.some(({ inputName }) => shownNames.includes(inputName))
+    },
+  }
+}
