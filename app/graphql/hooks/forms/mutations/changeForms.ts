@@ -1,6 +1,7 @@
 import type { ApolloClient, Reference } from '@apollo/client'
 import { GET_FORMS } from '~/graphql/gql/src/forms/query/getForms'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { settleInList } from '~/graphql/polyfill/settleInList'
 
 interface FormsChange {
   client: ApolloClient
@@ -15,14 +16,9 @@ export const readFormsAgain = (client: ApolloClient) =>
 /** After a change that has succeeded: the list shows it at once, whether or not it can be read anew. */
 export function changeForms({ client, formId, isDeleted }: FormsChange) {
   const { cache } = client
-  const __ref = cache.identify({ __typename: 'Form', id: formId })!
+  const id = cache.identify({ __typename: 'Form', id: formId })!
   cache.modify({
-    fields: {
-      getForms(forms: readonly Reference[] | null) {
-        const others = forms?.filter((form) => form.__ref !== __ref) ?? []
-        return isDeleted ? others : [...others, { __ref }]
-      },
-    },
+    fields: { getForms: (forms: readonly Reference[] | null) => settleInList(forms ?? [], id, !isDeleted) },
   })
   readFormsAgain(client)
 }
