@@ -1,8 +1,10 @@
 // Documents against the schema, lint and format, which views know which, types.
-import { packages, run } from './install.mjs'
+import { packages, run, runTogether } from './install.mjs'
 
 packages()
 run('node', 'scripts/codegen.mjs')
-run('node_modules/.bin/biome', 'ci', '--error-on-warnings')
-run('node', 'scripts/viewCircles.mjs')
-run('node_modules/.bin/tsc', '-p', '.')
+await runTogether(
+  ['node_modules/.bin/biome', 'ci', '--error-on-warnings'],
+  ['node', 'scripts/viewCircles.mjs'],
+  ['node_modules/.bin/tsc', '-p', '.'],
+)
