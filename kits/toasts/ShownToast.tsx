@@ -3,7 +3,6 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { QueuedToast } from './queue'
 import { Toast } from './Toast'
-import { useSnackbar } from './useSnackbar'
 
 const enter = keyframes({ from: { opacity: 0, transform: 'scale(0.95)' } })
 const leave = keyframes({ from: { gridTemplateRows: '1fr' }, to: { opacity: 0, gridTemplateRows: '0fr' } })
@@ -27,6 +26,7 @@ const Place = styled('div')({
 interface ShownToastProps {
   toast: QueuedToast
   onEnter: () => void
+  onExpired: () => void
   onLeave: () => void
   onGone: () => void
 }
@@ -34,9 +34,9 @@ interface ShownToastProps {
 export function ShownToast({ toast, ...events }: ShownToastProps) {
   const { key, message, variant, content, persist, isLeaving, autoHideDuration = 5000 } = toast
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
-  const { closeSnackbar } = useSnackbar()
   const [isHeld, setIsHeld] = useState(false)
   const onEnter = useEffectEvent(events.onEnter)
+  const onExpired = useEffectEvent(events.onExpired)
   const onLeave = useEffectEvent(events.onLeave)
   const onGone = useEffectEvent(events.onGone)
 
@@ -54,9 +54,9 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
   // Nobody loses a toast under the pointer or with the focus in it; the time starts anew afterwards.
   useEffect(() => {
     if (persist || isHeld || isLeaving) return
-    const timer = setTimeout(() => closeSnackbar(key), autoHideDuration)
+    const timer = setTimeout(() => onExpired(), autoHideDuration)
     return () => clearTimeout(timer)
-  }, [persist, isHeld, isLeaving, autoHideDuration, closeSnackbar, key])
+  }, [persist, isHeld, isLeaving, autoHideDuration])
 
   return (
     <Place

@@ -54,6 +54,10 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
                   toast={toast}
                   onEnter={() => String(toast.key).startsWith('showBackdrop') && setHasBackdrop(true)}
                   onLeave={() => setHasBackdrop(false)}
+                  // one that takes its place, and isn't drawn yet, has the same key
+                  onExpired={() =>
+                    setToasts((before) => (before.includes(toast) ? closeToasts(before, toast.key) : before))
+                  }
                   onGone={() => setToasts((before) => before.filter(({ id }) => id !== toast.id))}
                 />
               ))}

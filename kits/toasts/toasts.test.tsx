@@ -54,6 +54,18 @@ test('a toast hides 5 s after it was shown, or after the member has left it', ()
   expect([isShown('read'), isShown('lasting')]).toEqual([false, true])
 })
 
+test('a toast that follows another in its last moment stays for as long as any', () => {
+  render(page())
+  act(() => void queue.enqueueSnackbar('first', { key: 'saved' }))
+  pass(4900)
+  act(() => {
+    queue.enqueueSnackbar('second', { key: 'saved' })
+    vi.advanceTimersByTime(100) // before it is drawn
+  })
+  pass(4000)
+  expect([isShown('first'), isShown('second')]).toEqual([false, true])
+})
+
 test('an eleventh toast waits for its place', () => {
   render(page())
   act(() => {
