@@ -168,6 +168,25 @@ test('a save in steps goes on where it stopped', async () => {
   expect(form.isUnsaved()).toBe(false)
 })
 
+test('a step that ends when the next save is on its way takes nothing back that was typed since', async () => {
+  const steps: RecordServices<Badge>['save'][] = [
+    async (_, { settle }) => {
+      settleLate = settle
+      throw new Error('away') // another step
+    },
+    async () => {
+      settleLate({ color: 'red' })
+      return true
+    },
+  ]
+  let settleLate!: (stored: Partial<Badge>) => void
+  const { form, values } = await edit({ save: (...record) => steps.shift()!(...record) })
+  form.change(() => ({ name: 'Pilot', color: 'red' }))
+  await form.save()
+  form.change(() => ({ color: 'white' }))
+  expect([await form.save(), values().color, form.isUnsaved()]).toEqual([true, 'white', false])
+})
+
 test('a save that reached the server though its answer was lost is nobody else’s change', async () => {
   const mayReplace = vi.fn(() => false)
   let isLost = true

@@ -169,10 +169,10 @@ export function createRecordForm<Values extends object>(
     const { reason } = reports.collect() // a question may have been open since the last words
     if (reason) throw reason
     const { round, values } = get()
-    const settle = (answer: Partial<Values> | true) =>
-      set({ values: versions.settle(get().values, answer, get().round !== round) })
     const changes = versions.findChanges(values)
-    versions.send(values)
+    const settleVersions = versions.send(values)
+    const settle = (answer: Partial<Values> | true) =>
+      set({ values: settleVersions(get().values, answer, get().round !== round) })
     let answer: Values | boolean
     try {
       answer = await services().save(values, { changes, settle })

@@ -21,8 +21,6 @@ export function createRecordVersions<Values extends object>(known: Values, rules
   /** Questions are numbered. What was asked before this one is older than what is known. */
   let asked = 0
   let newest = 0
-  /** What was sent last; what has been stored of it since stands there as the server has it. */
-  let sent = known
   /** What was sent without an answer so far: the server may have it all the same. */
   let unanswered: Values | undefined
 
@@ -78,28 +76,29 @@ export function createRecordVersions<Values extends object>(known: Values, rules
       return theirs.reduce((settled, path) => copyPath(path, stored, settled), values)
     },
 
-    /** The values go out. */
+    /** The values go out. Returns what is told of the answers to them: some may come after the next values have gone out. */
     send(values: Values) {
-      sent = unanswered = values
+      /** What has been stored of it since stands there as the server has it. */
+      let sent = values
+      unanswered = values
+      /**
+       * All that was sent is stored (`true`), or some of it, as `answer` has it. What was `written` since stays, and is a
+       * change of that, unless the fields have gone back to what was stored before.
+       */
+      return function settle(written: Values, answer: Partial<Values> | true, hasGoneBack: boolean) {
+        const saved = omitBy(answer === true ? sent : answer, (value, key) =>
+          lacksList(value, sent[key as keyof Values]),
+        )
+        const before = hasGoneBack ? stored : sent
+        const taken = takeOverChanges(written, before, { ...before, ...saved }, rules)
+        sent = { ...sent, ...saved }
+        stored = { ...stored, ...saved }
+        start = { ...start, ...saved }
+        newest = ++asked
+        return taken.values
+      }
     },
     isUnanswered: () => !!unanswered,
-    /**
-     * All that was sent is stored (`true`), or some of it, as `answer` has it. What was typed since stays, and is a change of
-     * that, unless the fields have gone back to what was stored before.
-     */
-    settle(values: Values, answer: Partial<Values> | true, hasGoneBack: boolean) {
-      const known = sent
-      const saved = omitBy(answer === true ? sent : answer, (value, key) =>
-        lacksList(value, known[key as keyof Values]),
-      )
-      const before = hasGoneBack ? stored : sent
-      const taken = takeOverChanges(values, before, { ...before, ...saved }, rules)
-      sent = { ...sent, ...saved }
-      stored = { ...stored, ...saved }
-      start = { ...start, ...saved }
-      newest = ++asked
-      return taken.values
-    },
     /** No answer is waited for any more. */
     endDoubt() {
       unanswered = undefined
