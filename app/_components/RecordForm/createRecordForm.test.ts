@@ -119,16 +119,19 @@ test.each([true, false])('who goes back after a save that failed halfway gets th
 test('what the server said before a later answer is no news', async () => {
   let answerLate!: (badge: Badge) => void
   const late = new Promise<Badge>((answer) => (answerLate = answer))
-  const read = vi.fn(async () => ({ ...stored, color: 'green' })).mockReturnValueOnce(late)
+  const answers = [late, { ...stored, color: 'green' }, late]
   const form = createRecordForm({ empty: stored, held: stored, rules: { merge: { holders: (mine) => mine } } }, () => ({
-    read,
-    save: async (badge) => badge,
+    read: async () => answers.shift()!,
+    async save(badge) {
+      asked.push(form.readAnew())
+      return badge
+    },
   }))
-  const begun = form.begin()
+  const asked = [form.begin()]
   form.change(() => ({ name: 'Pilot' }))
   expect(await form.save()).toBe(true)
   answerLate(stored)
-  await begun
+  await Promise.all(asked)
   expect(form.get().values).toEqual({ ...stored, name: 'Pilot', color: 'green' })
 })
 

@@ -25,9 +25,9 @@ const rules: RecordRules<Pier> = {
   together: [['picture', 'file']],
 }
 
-function open(server: { pier: Pier }, held?: Pier) {
+function open(server: { pier: Pier }, held?: Pier, mayReplace?: (keys: string[]) => boolean) {
   const save = vi.fn(async (pier: Pier) => (server.pier = pier))
-  const services = { name: 'pier 1', read: async () => server.pier, save }
+  const services = { name: 'pier 1', read: async () => server.pier, save, mayReplace }
   return createRecordForm({ empty: stored, held, rules }, () => services)
 }
 
@@ -69,6 +69,22 @@ test.each([
   const next = open(server, server.pier)
   await next.begin()
   expect(next.isUnsaved()).toBe(false)
+})
+
+test('after a sign-in, too, a save asks before it replaces what others have written', async () => {
+  unpackFor(1, () => '/')
+  const server = { pier: stored }
+  const before = open(server, stored)
+  await before.begin()
+  before.change(() => ({ name: 'Old pier', depth: 5 }))
+  server.pier = { ...server.pier, name: 'Their pier' }
+  await before.readAnew()
+  pack([before.work.pack()!])
+  server.pier = { ...server.pier, depth: 9 }
+  const mayReplace = vi.fn(() => false)
+  const after = open(server, undefined, mayReplace)
+  await after.begin()
+  expect([await after.save(), mayReplace.mock.calls]).toEqual([false, [[['name', 'depth']]]])
 })
 
 test('a new record that may have been made already says so after the next sign-in', async () => {
