@@ -11,7 +11,8 @@ const lacksList = (now: unknown, known: unknown): boolean =>
 
 /**
  * Knows what the server has of a record that is written, and what the changes here started from. It asks nobody: it is told
- * what was sent, and what came. It holds no values either: who has them gets them back beside the newer version.
+ * what was sent, and what came. What the fields show is kept by the form, which hands it in as `values` and goes on with
+ * what it gets back.
  */
 export function createRecordVersions<Values extends object>(known: Values, rules: RecordRules<Values>) {
   /** What the server has, as far as the form has taken it over. */
