@@ -77,7 +77,7 @@ export function createRecordVersions<Values extends object>(known: Values, rules
       return theirs.reduce((settled, path) => copyPath(path, stored, settled), values)
     },
 
-    /** The values go out. Returns what is told of the answers to them: some may come after the next values have gone out. */
+    /** The values go out. What it returns is told what is stored of them, also after the next ones have gone out. */
     send(values: Values) {
       /** What has been stored of it since stands there as the server has it. */
       let sent = values
