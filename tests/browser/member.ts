@@ -54,6 +54,21 @@ export async function openElsewhere(
   return page
 }
 
+/** What a service worker would have kept for the member. */
+export const keepAnswer = (page: Page, answer: string) =>
+  page.evaluate(async (text) => {
+    await caches.open(text)
+    await new Promise((done) => {
+      const request = indexedDB.open('GraphQL-Cache')
+      request.onupgradeneeded = () => request.result.createObjectStore('PostResponses')
+      request.onsuccess = () => {
+        const change = request.result.transaction('PostResponses', 'readwrite')
+        change.objectStore('PostResponses').put(text, 'answer')
+        change.oncomplete = done
+      }
+    })
+  }, answer)
+
 /** What the page keeps, wherever it can, as one text. */
 export const storedBy = async (page: Page) =>
   JSON.stringify([

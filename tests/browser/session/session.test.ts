@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import { parse } from 'graphql'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { drawMember, storedBy } from '../member'
+import { drawMember, keepAnswer, storedBy } from '../member'
 import { endSession, profileButton, sendSignIn, signIn, signOut } from '../page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from '../test'
 
@@ -133,21 +133,6 @@ const subscribeForever = (page: Page, appId: number, userId: number) =>
       { appId, userId },
     ] as const,
   )
-
-/** What a service worker would have kept for the member. */
-const keepAnswer = (page: Page, answer: string) =>
-  page.evaluate(async (text) => {
-    await caches.open(text)
-    await new Promise((done) => {
-      const request = indexedDB.open('GraphQL-Cache')
-      request.onupgradeneeded = () => request.result.createObjectStore('PostResponses')
-      request.onsuccess = () => {
-        const change = request.result.transaction('PostResponses', 'readwrite')
-        change.objectStore('PostResponses').put(text, 'answer')
-        change.oncomplete = done
-      }
-    })
-  }, answer)
 
 test.for([false, true])(
   'the next member in a tab gets nothing of the last one (AppSync: %s)',
