@@ -1,7 +1,6 @@
-import { screen } from '@testing-library/react'
-import userEvent from '@testing-library/user-event'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { HomeList } from './HomeList'
 
@@ -11,10 +10,12 @@ test('what was typed when the unread filter takes the place of the box filters n
       <HomeList />
     </UnreadNotificationsContextProvider>,
   )
-  await userEvent.type(await screen.findByPlaceholderText('Filter'), 'harbour')
-  await userEvent.click(await screen.findByRole('switch'))
-  await new Promise((done) => setTimeout(done, 900))
+  const box = await screen.findByPlaceholderText('Filter')
+  vi.useFakeTimers() // on a busy machine the text would filter the list before the switch is pressed
+  fireEvent.change(box, { target: { value: 'harbour' } })
+  fireEvent.click(screen.getByRole('switch'))
+  await act(() => vi.advanceTimersByTimeAsync(900))
   expect(history.location.search).toBe('?unread=1')
-  await userEvent.click(screen.getByRole('switch'))
+  fireEvent.click(screen.getByRole('switch'))
   expect(screen.getByPlaceholderText<HTMLInputElement>('Filter').value).toBe('')
 })
