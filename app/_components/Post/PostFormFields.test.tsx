@@ -1,11 +1,25 @@
-import { screen } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { createTestPost } from 'tests/createTestPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test, vi } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { PostContext } from './PostContext/PostContext'
 import { PostFormFields } from './PostFormFields'
+
+// much code, which is fetched when first drawn
+beforeAll(
+  () =>
+    Promise.all([
+      import('~/_components/AutoComplete/MultipleAutoComplete'),
+      import('~/_components/HTMLContent/WebParsedContent'),
+      import('~/_components/Wysiwyg'),
+      import('./fieldTypes/EventDatetime/EventDatetimeAddEditMode'),
+      import('./fieldTypes/FileAttachments/FileAttachmentsAddEditMode'),
+      import('./fieldTypes/PostTextarea/PostTextAreaAddEditMode'),
+    ]),
+  60_000,
+)
 
 interface Given {
   form?: string
@@ -36,7 +50,7 @@ test.each([
   ['a form without mentions and tags', { form: 'talk' }, ['Topic', 'Notifications']],
 ] as const)('%s', async (_, given, expected) => {
   draw(given)
-  await vi.waitFor(() => expect(sections()).toEqual(expected), 12_000)
+  await waitFor(() => expect(sections()).toEqual(expected))
 })
 
 test('a form that can’t be read can be asked for again; fields of unknown types leave the others alone', async () => {
