@@ -94,7 +94,7 @@ export function createCommentDelivery() {
     isOutAsSent: (comment: PostComment, isDraft: boolean) =>
       !!unanswered && !comment.draft && hasArrived(comment, unanswered) && (isDraft || isFromElsewhere(comment)),
     /** Whether something was written since it was sent. */
-    hasMoreThanSent: (content: CommentContent) => !!unanswered && hasCommentContentChanged(content, unanswered),
+    hasMoreThanSent: (content: CommentContent) => !unanswered || hasCommentContentChanged(content, unanswered),
 
     pack: (): PackedDelivery => ({ arrived, answered, begun, unanswered }),
     unpack(packed: PackedDelivery) {

@@ -94,6 +94,7 @@ function open(...held: PostComment[]) {
       const next = createCommentWriting(() => services)
       if (packed) next.unpack(JSON.parse(JSON.stringify(packed)))
       next.follow()
+      void next.queue.flush() // the thread does that before it is read
       return next
     },
   }
@@ -119,19 +120,26 @@ test('a comment that is published before its draft exists says exactly what was 
   expect(log).toHaveLength(2)
 })
 
-test('a comment that turns out to be published, its last words unsaved before, leaves no draft behind', async () => {
-  const { writing, server, log, type, setMute } = open()
+test.each([
+  ['leaves no draft behind', 'ab', false],
+  ['leaves no draft behind after another sign-in', 'ab', true],
+  ['keeps what follows as unsent changes after another sign-in', 'abc', true],
+])('a comment that turns out to be published, its last words unsaved before, %s', async (_, words, isAgain) => {
+  const { writing, server, log, type, setMute, openAgain } = open()
   type('a')
   await pass(200)
   setMute(true)
   type('ab')
   void writing.publishNewPostComment()
   await pass(1000)
+  type(words)
   setMute(false)
+  const current = isAgain ? await openAgain() : writing
   await pass(60_000)
   expect(server.get(50)).toMatchObject({ draft: false, content: { body: 'ab' } })
   expect(log).toEqual(['create a', 'publish ab', 'notPublished'])
-  expect(writing.isIdle()).toBe(true)
+  if (words === 'ab') expect(current.isIdle()).toBe(true)
+  else expect(current.get()).toMatchObject({ activeCommentId: 50, isDraft: false, content: { body: words } })
 })
 
 test('a failed creation is told once, and the next key tries again at once; a refused publication keeps the words', async () => {

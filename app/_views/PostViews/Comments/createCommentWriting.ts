@@ -267,6 +267,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
 
   /** What was sent is out although its answer got lost. True if that was all: what was written since goes on as changes. */
   function takeAsOut() {
+    if (!delivery.isInDoubt()) return true // the thread has heard of it first
     collect()
     const comment = services().findComment(getCommentId()!)!
     const { content, hasPendingUploads, globalMode } = get()
