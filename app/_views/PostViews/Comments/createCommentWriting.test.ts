@@ -123,6 +123,7 @@ test('a comment that is published before its draft exists says exactly what was 
 test.each([
   ['leaves no draft behind', 'ab', false],
   ['leaves no draft behind after another sign-in', 'ab', true],
+  ['keeps what follows as unsent changes', 'abc', false],
   ['keeps what follows as unsent changes after another sign-in', 'abc', true],
 ])('a comment that turns out to be published, its last words unsaved before, %s', async (_, words, isAgain) => {
   const { writing, server, log, type, setMute, openAgain } = open()

@@ -199,7 +199,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       const { key } = get()
       if (delivery.isInDoubt() && (await findOutWhetherOut())) return void takeAsOut()
       if (getCommentId() === null) await findBegun()
-      if (get().key !== key) return // the thread has heard of it first, and the next comment is written by now
+      // The thread has heard of it first: the next comment is written by now, or what follows waits as changes.
+      if (get().key !== key || !get().isDraft) return
     }
     const commentId = getCommentId()
     const sent = { parentId, content: get().content }
