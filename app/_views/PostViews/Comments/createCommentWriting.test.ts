@@ -33,7 +33,8 @@ function open(...held: PostComment[]) {
     server.set(id, { ...(server.get(id) ?? comment(id, '')), ...change })
     return server.get(id)!
   }
-  const textOf = (content?: { body: string }) => content && ({ body: content.body, attachments: [] } as never)
+  /** As it is kept: tidied up. */
+  const textOf = (content?: { body: string }) => content && ({ body: content.body.trim(), attachments: [] } as never)
   let question: (() => unknown) | undefined
   const services: CommentWritingServices = {
     createDraft: ({ parentId, content }) =>
@@ -143,6 +144,23 @@ test.each([
   else expect(current.get()).toMatchObject({ activeCommentId: 50, isDraft: false, content: { body: words } })
 })
 
+test.each([
+  ['arrived unnoticed', 'setMute', 1],
+  ['never arrived', 'setAway', 2],
+] as const)('a change of a comment’s look alone that %s is out in the end', async (_, fail, times) => {
+  const { writing, server, log, type, ...session } = open()
+  writing.setCommentMode(7, 'edit')
+  await pass(0)
+  type('<b>seven</b>')
+  for (const isFailing of [true, false]) {
+    session[fail](isFailing)
+    void writing.publishNewPostComment()
+    await pass(1000)
+  }
+  expect(server.get(7)?.content?.body).toBe('<b>seven</b>')
+  expect(log.filter((entry) => entry.startsWith('publish'))).toHaveLength(times)
+})
+
 test('a failed creation is told once, and the next key tries again at once; a refused publication keeps the words', async () => {
   const { writing, log, type, setAway } = open()
   setAway(true)
@@ -235,11 +253,15 @@ test('what others change shows in an edit until the member writes there', async 
 
 test('a draft that is written on two devices goes on with the latest words', async () => {
   const { writing, server, type } = open()
-  type('here')
+  type('here ')
   await pass(200)
-  server.set(50, comment(50, 'here and there', { draft: true }))
   writing.follow()
-  expect(writing.get()).toMatchObject({ createdCommentId: 50, content: { body: 'here and there' } })
+  expect(writing.get().content.body).toBe('here ') // the next word follows
+  for (const body of ['here and there', 'there']) {
+    server.set(50, comment(50, body, { draft: true }))
+    writing.follow()
+    expect(writing.get()).toMatchObject({ createdCommentId: 50, content: { body } })
+  }
 })
 
 test.each([
