@@ -32,6 +32,7 @@ const changeable = ({ attachments }: CommentContent) =>
 export const hasCommentContentChanged = (content: CommentContent, saved: CommentContent) =>
   content.body !== saved.body || !isEqual(changeable(content), changeable(saved))
 
+/** Words and files, without markup and what is noted at the files. */
 const essence = ({ body, attachments }: CommentContent) => [
   stripTags(body).replace(/\s+/g, ' '),
   attachments.flatMap((file) => ('deleted' in file && file.deleted ? [] : file.id)),

@@ -19,7 +19,7 @@ export interface PackedDelivery {
 
 /** Knows what the server has of the comment that is written. It asks nobody: it is told what was sent, and what came. */
 export function createCommentDelivery() {
-  /** What was sent last and has arrived, as it was written here. */
+  /** What the server has, as it stands here: sent from here, or taken over from elsewhere. */
   let arrived: CommentDraft = { parentId: null, content: noContent }
   /** The same as the server has answered: it tidies texts up. Anything else in the thread was written elsewhere. */
   let answered = noContent
@@ -30,7 +30,6 @@ export function createCommentDelivery() {
 
   const isMoved = (parentId: number | null) => parentId !== arrived.parentId
   const hasChanged = (content: CommentContent) => hasCommentContentChanged(content, arrived.content)
-  const isFromElsewhere = (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered)
 
   return {
     /** A new comment is written, of which the server has nothing. */
@@ -49,7 +48,7 @@ export function createCommentDelivery() {
 
     /** Whether the server has it in another place. */
     isMoved,
-    /** Whether the server has other words. */
+    /** Whether the server has another text, be it by a space, or other files. */
     hasChanged,
     hasUnsent: ({ parentId, content }: CommentDraft) => isMoved(parentId) || hasChanged(content),
 
@@ -71,7 +70,7 @@ export function createCommentDelivery() {
     },
 
     /** Whether the text in the thread was written elsewhere. */
-    isFromElsewhere,
+    isFromElsewhere: (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered),
     /** It shows here, too. */
     takeText(comment: PostComment) {
       answered = contentOf(comment)
@@ -90,9 +89,11 @@ export function createCommentDelivery() {
     endDoubt() {
       unanswered = undefined
     },
-    /** Whether the comment in the thread is out as it was sent. An edited one was out before, with other words. */
-    isOutAsSent: (comment: PostComment, isDraft: boolean) =>
-      !!unanswered && !comment.draft && hasArrived(comment, unanswered) && (isDraft || isFromElsewhere(comment)),
+    /** Whether the comment in the thread is out as it was sent. An edited one was out before, perhaps with the same words. */
+    isOutAsSent(comment: PostComment, isDraft: boolean) {
+      if (!unanswered || comment.draft || !hasArrived(comment, unanswered)) return false
+      return isDraft || hasCommentContentChanged(contentOf(comment), answered)
+    },
     /** Whether something was written since it was sent. */
     hasMoreThanSent: (content: CommentContent) => !unanswered || hasCommentContentChanged(content, unanswered),
 
