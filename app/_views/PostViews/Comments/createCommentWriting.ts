@@ -409,10 +409,9 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       if (key !== get().key) return
       const before = get().content
       const content = { ...before, ...(typeof change === 'function' ? change(before) : change) }
-      const published = services().findComment(get().activeCommentId ?? 0)
       const hasChanged = get().isDraft
         ? delivery.hasChanged(content)
-        : hasCommentContentChanged(content, contentOf(published))
+        : hasCommentContentChanged(content, contentOf(services().findComment(get().activeCommentId ?? 0)))
       set({ content, hasChanged })
       if (get().isDraft) queue.request(get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0)
     },
