@@ -239,11 +239,13 @@ test.each([
   ['the member may no longer fill in', { security: 'owners_only' }],
   ['has made way for another of its name', { id: 99, type: 'mention' }],
 ])('words in a field that %s stay for this edit, in their place, and go nowhere', (_, change) => {
-  const { post, setMode, dispatch } = open({ mode: 'view', savedPost: { ...savedDraft, form: { id: 2 } } as SavedPost })
+  const savedPost = { ...savedDraft, form: { id: 2 } } as SavedPost
+  const { post, services, setMode, dispatch } = open({ mode: 'view', savedPost })
   const names = () => post.get().form!.fields!.map(({ name }) => name)
   post.takeForm(form)
   setMode('edit')
-  dispatch({ type: ActionTypes.updateForm, formUpdates: { reason: { value: 'Tide' } } })
+  const formUpdates = { reason: { value: 'Tide' } }
+  services.collect.mockImplementationOnce(() => dispatch({ type: ActionTypes.updateForm, formUpdates })) // just typed
   const [body, reason, , ...rest] = form.fields!
   const next = { ...form, fields: [...rest, body!, { ...reason!, ...change }] } as FormDetails
   post.takeForm(next)
@@ -269,6 +271,21 @@ test('words stay, and are told of, when somebody else moves the post to a folder
   expect(validationErrors).toEqual([{ inputName: 'reason', message: 'Publish again' }])
   expect(getUnsent()).toEqual({ content: { form: { body: { value: 'Low' } } } })
   expect(await validatePost()).toBe(true)
+})
+
+test('each edit tells anew of words that its form has no field for any more', async () => {
+  const savedPost = { ...savedDraft, draft: false, form: { id: 2 } } as SavedPost
+  const { post, services, setMode, dispatch, validatePost } = open({ mode: 'view', savedPost })
+  services.readPost.mockResolvedValue(savedPost)
+  for (const edit of ['the first', 'the next']) {
+    post.takeForm(form)
+    setMode('edit')
+    await vi.advanceTimersByTimeAsync(0) // it reads the form
+    dispatch({ type: ActionTypes.updateForm, formUpdates: { reason: { value: 'Tide' } } })
+    services.readForm.mockResolvedValueOnce({ ...form, fields: form.fields!.slice(0, 1) })
+    expect(await validatePost(), edit).toBe(false)
+    setMode('view')
+  }
 })
 
 test('an edit that goes on after the next sign-in knows what others have changed until then', async () => {
@@ -486,6 +503,35 @@ test('who saves at the same moment as another device hears of it, and who writes
   await phone.drafts.flush()
   await desk.post.readAgain()
   expect([desk.read(), desk.post.get().clashes]).toEqual(['<p>Low at the desk</p><p>and on</p>', []])
+})
+
+test('a look at the draft whose answer comes after the next save brings back no older words', async () => {
+  const { desk, getBody } = share()
+  desk.write('<p>Tide</p>')
+  await desk.drafts.flush()
+  const seen = await desk.services.readPost()
+  let answer = () => {}
+  desk.services.readPost.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(seen))))
+  await vi.advanceTimersByTimeAsync(5000)
+  desk.write('<p>High</p>')
+  await desk.drafts.flush()
+  await vi.advanceTimersByTimeAsync(5000)
+  answer()
+  await vi.advanceTimersByTimeAsync(0)
+  expect([desk.read(), desk.post.get().clashes, getBody()]).toEqual(['<p>High</p>', [], '<p>High</p>'])
+})
+
+test('what is typed while a save is answered replaces nothing that the answer brings from elsewhere', async () => {
+  const { desk, phone, store, getBody } = share()
+  desk.services.updateDraft.mockImplementationOnce(async (_: unknown, { content }: PostChanges) => {
+    phone.write('<p>Phone</p>')
+    await phone.drafts.flush()
+    desk.services.collect.mockImplementation(() => desk.write('<p>Desk</p>'))
+    return store(content)
+  })
+  desk.dispatch(write('New'))
+  expect(await desk.drafts.flush()).toBe(false)
+  expect([desk.post.get().clashes, getBody()]).toEqual([['form.body'], '<p>Phone</p>'])
 })
 
 test('words that are taken back are sent again where another device has replaced them', async () => {
