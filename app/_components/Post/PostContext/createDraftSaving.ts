@@ -33,7 +33,7 @@ export interface DraftServices {
   isGone: () => boolean
 }
 
-/** What the rest of the post knows of it. */
+/** The pieces of the same post that its saving asks and tells. */
 interface Neighbours {
   delivery: ReturnType<typeof createDelivery>
   edit: ReturnType<typeof createSharedEdit>
@@ -57,7 +57,7 @@ export function createDraftSaving(
   const { get, set } = post
   /** The member comes back to a draft that may have been written on elsewhere, and it wasn't read since. */
   let isBehind = false
-  /** Sent to become a draft, without an answer. */
+  /** What was sent to become a draft, without an answer. `unanswered` is about its publication. */
   let lostDraft: PostChanges | undefined
   let looking: ReturnType<typeof setTimeout> | undefined
 
@@ -130,6 +130,7 @@ export function createDraftSaving(
     set({ state: { ...get().state, content }, clashes, hasNews: get().hasNews || hasNews })
   }
 
+  /** For the draft as it was read. That also settles what became of a publication without an answer (`unanswered`). */
   function takeRead(read: SavedPost | null) {
     const { unanswered } = get()
     const before = get().saved!
@@ -227,13 +228,14 @@ export function createDraftSaving(
     drafts,
     detach,
     joinTheirs,
+    /** For who is `alone` with the draft. False: none can be made of what stands here. */
     async saveNow() {
       if (!get().saved) await create()
       if (!get().saved) return false
       if (hasParts(get().getUnsent())) await update()
       return true
     },
-    /** For who decides about the draft: one that can't be read any more is gone. */
+    /** For who decides about the draft. One that the server refuses to show is gone; without an answer nobody knows. */
     async lookUp() {
       const read = await readNow().catch((failure) => {
         if (isReadRefused(failure)) return null
