@@ -46,7 +46,7 @@ export function createCommentDelivery() {
       unanswered = undefined
     },
 
-    /** Whether the server has it in another place. */
+    /** Whether the member has moved it here: the server has it in another place. */
     isMoved,
     /** Whether the server has another text, be it by a space, or other files. */
     hasChanged,
@@ -71,7 +71,7 @@ export function createCommentDelivery() {
 
     /** Whether the text in the thread was written elsewhere. */
     isFromElsewhere: (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered),
-    /** It shows here, too. */
+    /** It shows here, too. Where the comment stands is taken by `takePlace`. */
     takeText(comment: PostComment) {
       answered = contentOf(comment)
       arrived = { ...arrived, content: answered }
