@@ -22,7 +22,7 @@ export function createRecordVersions<Values extends object>(known: Values, rules
   /** Questions are numbered. What was asked before this one is older than what is known. */
   let asked = 0
   let newest = 0
-  /** What was sent without an answer so far: the server may have it all the same. */
+  /** All values of a save without an answer so far. The server may have it all the same: what differs from `stored` tells. */
   let unanswered: Values | undefined
 
   const differ = (one: Values, other: Values) => Object.keys(findChanges(one, other, rules)).length > 0
