@@ -190,6 +190,24 @@ test('a step that ends when the next save is on its way takes nothing back that 
   expect([await form.save(), values().color, form.isUnsaved()]).toEqual([true, 'white', false])
 })
 
+test.each(['answered', 'lost'])('what others store during a save isn’t taken for typed here: %s', async (end) => {
+  const { form, server, values } = await edit({
+    async save(badge) {
+      server.badge = { ...stored, color: 'green' }
+      await form.readAnew()
+      server.badge = { ...badge, color: 'green' }
+      if (end === 'lost') throw new Error('lost')
+      return true
+    },
+  })
+  form.change(() => ({ name: 'Pilot' }))
+  expect(await form.save()).toBe(end === 'answered')
+  server.badge = { ...server.badge, color: 'white' }
+  await form.readAnew()
+  expect(values()).toEqual({ ...stored, name: 'Pilot', color: 'white' })
+  expect([form.isUnsaved(), form.get().failure]).toEqual([false, undefined])
+})
+
 test('a save that reached the server though its answer was lost is nobody else’s change', async () => {
   const mayReplace = vi.fn(() => false)
   let isLost = true

@@ -9,6 +9,12 @@ const lacksList = (now: unknown, known: unknown): boolean =>
     ? !isEmpty(known)
     : isPlainObject(now) && isPlainObject(known) && Object.keys(now).some((key) => lacksList(now[key], known[key]))
 
+/** What has gone out: the values, and what the server had by then. */
+interface Sent<Values> {
+  values: Values
+  known: Values
+}
+
 /**
  * Knows what the server has of a record that is written, and what the changes here started from. It asks nobody: it is told
  * what was sent, and what came. What the fields show is kept by the form, which hands it in as `values` and goes on with
@@ -22,8 +28,8 @@ export function createRecordVersions<Values extends object>(known: Values, rules
   /** Questions are numbered. What was asked before this one is older than what is known. */
   let asked = 0
   let newest = 0
-  /** All values of a save without an answer so far. The server may have it all the same: what differs from `stored` tells. */
-  let unanswered: Values | undefined
+  /** A save without an answer so far: the server may have it all the same. */
+  let unanswered: Sent<Values> | undefined
 
   const differ = (one: Values, other: Values) => Object.keys(findChanges(one, other, rules)).length > 0
 
@@ -37,9 +43,20 @@ export function createRecordVersions<Values extends object>(known: Values, rules
   /** Who has gone back to how it was has changed nothing: that of the others stays. */
   const giveWay = (values: Values) => (differ(start, stored) ? follow(values, stored) : values)
 
-  /** Whether a save whose answer got lost has arrived: the newer version has all that it would have changed. */
-  const hasArrived = (now: Values) =>
-    !!unanswered && differ(unanswered, stored) && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
+  /** The fields have taken over what others have stored since it went out: without that here, it would pass for typed. */
+  function catchUp(sent: Sent<Values>) {
+    if (sent.known !== stored) sent.values = takeOverChanges(sent.values, sent.known, stored, rules).values
+    sent.known = stored
+    return sent.values
+  }
+
+  /** What was sent without an answer, if that has arrived: the newer version has all that it would have changed. */
+  function findArrived(now: Values) {
+    const sent = unanswered && catchUp(unanswered)
+    return sent && differ(sent, stored) && !differ(takeOverChanges(sent, stored, now, rules).values, now)
+      ? sent
+      : undefined
+  }
 
   return {
     getStored: () => stored,
@@ -63,8 +80,9 @@ export function createRecordVersions<Values extends object>(known: Values, rules
      * has what was sent without an answer.
      */
     takeOver(values: Values, now: Values) {
-      if (!hasArrived(now)) return { values: follow(giveWay(values), now), hasArrived: false }
-      start = unanswered!
+      const arrived = findArrived(now)
+      if (!arrived) return { values: follow(giveWay(values), now), hasArrived: false }
+      start = arrived
       unanswered = undefined
       return { values: follow(values, now), hasArrived: true }
     },
@@ -80,20 +98,21 @@ export function createRecordVersions<Values extends object>(known: Values, rules
     /** The values go out. What it returns is told what is stored of them, also after the next ones have gone out. */
     send(values: Values) {
       /** What has been stored of it since stands there as the server has it. */
-      let sent = values
-      unanswered = values
+      const out: Sent<Values> = { values, known: stored }
+      unanswered = out
       /**
        * All that was sent is stored (`true`), or some of it, as `answer` has it. What was `written` since stays, and is a
        * change of that, unless the fields have gone back to what was stored before.
        */
       return function settle(written: Values, answer: Partial<Values> | true, hasGoneBack: boolean) {
+        const sent = catchUp(out)
         const saved = omitBy(answer === true ? sent : answer, (value, key) =>
           lacksList(value, sent[key as keyof Values]),
         )
         const before = hasGoneBack ? stored : sent
         const taken = takeOverChanges(written, before, { ...before, ...saved }, rules)
-        sent = { ...sent, ...saved }
-        stored = { ...stored, ...saved }
+        out.values = { ...sent, ...saved }
+        out.known = stored = { ...stored, ...saved }
         start = { ...start, ...saved }
         newest = ++asked
         return taken.values
