@@ -62,7 +62,7 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
     <Place
       data-leaving={isLeaving || undefined}
       style={{ animationDuration: `${isLeaving ? exit : enter}ms` }}
-      onPointerEnter={() => setIsHeld(true)}
+      onPointerOver={() => setIsHeld(true)} // "enter" isn't told of one that has replaced another under the pointer
       onPointerLeave={() => setIsHeld(false)}
       onFocus={() => setIsHeld(true)}
       onBlur={() => setIsHeld(false)}

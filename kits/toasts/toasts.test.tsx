@@ -66,6 +66,16 @@ test('a toast that follows another in its last moment stays for as long as any',
   expect([isShown('first'), isShown('second')]).toEqual([false, true])
 })
 
+test('a toast that takes the place of another under the pointer stays there, too', () => {
+  render(page())
+  act(() => void queue.enqueueSnackbar('first', { key: 'saved' }))
+  act(() => void queue.enqueueSnackbar('second', { key: 'saved' }))
+  // browsers name what was around the first one as the place that the pointer comes from
+  fireEvent.pointerOver(screen.getByText('second'), { relatedTarget: document.querySelector('.toast-container') })
+  pass(20_000)
+  expect(isShown('second')).toBe(true)
+})
+
 test('an eleventh toast waits for its place', () => {
   render(page())
   act(() => {
