@@ -25,9 +25,7 @@ const Place = styled('div')({
 
 interface ShownToastProps {
   toast: QueuedToast
-  onEnter: () => void
   onExpired: () => void
-  onLeave: () => void
   onGone: () => void
 }
 
@@ -35,18 +33,11 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
   const { key, message, variant, content, persist, isLeaving, autoHideDuration = 5000 } = toast
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
   const [isHeld, setIsHeld] = useState(false)
-  const onEnter = useEffectEvent(events.onEnter)
   const onExpired = useEffectEvent(events.onExpired)
-  const onLeave = useEffectEvent(events.onLeave)
   const onGone = useEffectEvent(events.onGone)
 
   useEffect(() => {
-    onEnter()
-  }, [])
-
-  useEffect(() => {
     if (!isLeaving) return
-    onLeave()
     const timer = setTimeout(() => onGone(), exit)
     return () => clearTimeout(timer)
   }, [isLeaving, exit])

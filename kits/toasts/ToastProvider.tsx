@@ -14,7 +14,6 @@ let count = 0
 
 export function ToastProvider({ children }: { children?: ReactNode }) {
   const [toasts, setToasts] = useState<QueuedToast[]>([])
-  const [hasBackdrop, setHasBackdrop] = useState(false)
   const region = useRef<HTMLDivElement>(null)
 
   const queue = useMemo<ToastQueue>(
@@ -35,7 +34,10 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
     if (toasts.length) region.current?.removeAttribute('aria-hidden')
   }, [toasts])
 
-  const stacks = groupBy(toasts.slice(0, maxShown), placeOf)
+  const visible = toasts.slice(0, maxShown)
+  // Other toasts come and go meanwhile, but what is typed before the end would be lost.
+  const hasBackdrop = visible.some(({ key, isLeaving }) => !isLeaving && String(key).startsWith('showBackdrop'))
+  const stacks = groupBy(visible, placeOf)
   return (
     <ToastQueueContext value={queue}>
       {children}
@@ -52,8 +54,6 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
                 <ShownToast
                   key={toast.id}
                   toast={toast}
-                  onEnter={() => String(toast.key).startsWith('showBackdrop') && setHasBackdrop(true)}
-                  onLeave={() => setHasBackdrop(false)}
                   // one that takes its place, and isn't drawn yet, has the same key
                   onExpired={() =>
                     setToasts((before) => (before.includes(toast) ? closeToasts(before, toast.key) : before))

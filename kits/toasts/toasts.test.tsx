@@ -87,13 +87,16 @@ test('an eleventh toast waits for its place', () => {
   expect([isShown('toast 4'), isShown('toast 5'), isShown('toast 11')]).toEqual([false, true, true])
 })
 
-test('while something is saved, nothing more can be typed', () => {
+test('while something is saved, nothing more can be typed, also when another toast leaves', () => {
   const writer = <textarea key="text" aria-label="Text" />
   const { rerender } = render(page([writer, <SavingToast key="toast" />]))
   /** The page gets the key. */
   const type = (options?: object) => fireEvent.keyDown(screen.getByLabelText('Text'), { key: 'a', ...options })
   pass(300)
   expect([type(), type({ ctrlKey: true })]).toEqual([false, true])
+  act(() => void queue.enqueueSnackbar('other'))
+  pass(6000)
+  expect([isShown('other'), type()]).toEqual([false, false])
   rerender(page(writer))
   pass(1000)
   expect(type()).toBe(true)
