@@ -14,7 +14,7 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
-  const [words, first, second, next] = Array.from({ length: 4 }, () => drawWords(random))
+  const [words, first, second, next, aside] = Array.from({ length: 5 }, () => drawWords(random))
   await openAs(page, tenant, ben!, `/posts/${POST}`)
   const { write, editor, comment, press, composer } = conversationOf(page)
   await write(words!)
@@ -25,7 +25,19 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   for (const text of [first, second]) await comment(text!).waitFor()
 
   const phone = await openElsewhere(browser, tenant, ben!, `/posts/${POST}`)
-  await conversationOf(phone).editor.filter({ hasText: words }).waitFor()
+  const onPhone = conversationOf(phone).editor.filter({ hasText: words })
+
+  // the first page stands beside the phone, in full view
+  await onPhone.press('ControlOrMeta+End')
+  await phone.keyboard.type(` ${aside}`)
+  const isSaved = () => tenant.data.posts.some(({ comments }) => JSON.stringify(comments).includes(aside!))
+  await expect.poll(isSaved, { timeout: 5000 }).toBe(true)
+  await page.evaluate(() => {
+    const start = Date.now() + 60_000
+    Date.now = () => start + performance.now()
+  })
+  await page.mouse.move(10, 10)
+  await editor.filter({ hasText: aside }).waitFor()
 
   const reader = await openElsewhere(browser, tenant, ada!, `/posts/${POST}`)
   const seen = reader.getByText(words!)

@@ -1,14 +1,11 @@
 import { useEffect } from 'react'
 import type { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
+import { onReturn } from './onReturn'
 import { ModeTypes } from './types'
 import { NEW_POST, packPost } from './unsentPost'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
 import { useLastWords } from './useLastWords'
-
-/** Who does nothing here for so long, in ms, may have written on at another device beside this one. */
-const ABSENCE = 30_000
-const signsOfLife = ['pointermove', 'pointerdown', 'keydown'] as const
 
 /** Sees to it that no word of a post that is being written is lost, however its screen or the page goes. */
 export function useLeaving(post: ReturnType<typeof createPostStore>) {
@@ -19,21 +16,15 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
   }, [isWritten, addOnDraftCloseConfirmModal])
   useEffect(() => {
     if (!isWritten) return
-    let lastSeen = Date.now()
     /** The member may have written on at another device. What can't be read now comes with the next save. */
     const readAgain = () => {
-      lastSeen = Date.now()
       if (!document.hidden) post.readAgain().catch(() => {})
     }
-    const noteLife = () => {
-      if (Date.now() - lastSeen > ABSENCE) readAgain()
-      else lastSeen = Date.now()
-    }
+    const endReturns = onReturn(readAgain)
     document.addEventListener('visibilitychange', readAgain)
     window.addEventListener('online', readAgain) // a device that wakes up has no connection yet
-    for (const sign of signsOfLife) window.addEventListener(sign, noteLife, true)
     return () => {
-      for (const sign of signsOfLife) window.removeEventListener(sign, noteLife, true)
+      endReturns()
       document.removeEventListener('visibilitychange', readAgain)
       window.removeEventListener('online', readAgain)
     }

@@ -5,6 +5,7 @@ import { takeBack } from 'kits/session-native/luggage'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { onReturn } from '~/_components/Post/PostContext/onReturn'
 import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -189,6 +190,14 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     return () => {
       for (const end of ends) end()
     }
+  }, [writing, comments])
+
+  useEffect(() => {
+    // else the next save would take the place of what was written at another device beside this one
+    const readAgain = () => {
+      if (writing.get().isDraft && writing.getCommentId() !== null) void comments.get().refetch()
+    }
+    return onReturn(readAgain)
   }, [writing, comments])
 
   const path = usePathBack(postId)
