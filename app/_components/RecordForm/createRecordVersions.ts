@@ -50,7 +50,10 @@ export function createRecordVersions<Values extends object>(known: Values, rules
     return sent.values
   }
 
-  /** What was sent without an answer, if that has arrived: the newer version has all that it would have changed. */
+  /**
+   * What was sent without an answer, if that has arrived: the newer version has all that it would have changed. Then only
+   * what was written since is a change; the rest follows the server.
+   */
   function findArrived(now: Values) {
     const sent = unanswered && catchUp(unanswered)
     return sent && differ(sent, stored) && !differ(takeOverChanges(sent, stored, now, rules).values, now)

@@ -69,9 +69,9 @@ export function createCommentDelivery() {
       arrived = sent
     },
 
-    /** Whether the text in the thread was written elsewhere. */
+    /** Whether the text in the thread was written elsewhere: it replaces what stands here, unless that has changed. */
     isFromElsewhere: (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered),
-    /** It shows here, too. Where the comment stands is taken by `takePlace`. */
+    /** It has replaced that. Where the comment stands is taken by `takePlace`. */
     takeText(comment: PostComment) {
       answered = contentOf(comment)
       arrived = { ...arrived, content: answered }
