@@ -11,6 +11,27 @@ function fits(place: HTMLElement) {
   return height <= page.clientHeight - toPixels(getComputedStyle(page).scrollPaddingBottom)
 }
 
+/** No way takes longer, in ms. */
+const GLIDE = 2000
+let gliding: AbortController | undefined
+
+/** A gliding page doesn't follow what comes above the place meanwhile, and may end far from it. */
+function reachPlace(place: HTMLElement, scrolling: ScrollIntoViewOptions) {
+  gliding?.abort()
+  const own = new AbortController()
+  gliding = own
+  const end = () => own.abort()
+  setTimeout(end, GLIDE)
+  const options = { capture: true, passive: true, signal: own.signal }
+  for (const sign of ['wheel', 'pointerdown', 'keydown']) window.addEventListener(sign, end, options) // they may scroll
+  const arrive = () => {
+    const { top, bottom } = place.getBoundingClientRect()
+    const page = findScroller(place)?.getBoundingClientRect() ?? { top: 0, bottom: window.innerHeight }
+    if (bottom < page.top || top > page.bottom) place.scrollIntoView({ ...scrolling, behavior: 'instant' })
+  }
+  window.addEventListener('scrollend', arrive, options)
+}
+
 /** Takes the member to a place that needs them: the focus at once, the page so that they can follow. */
 export function leadTo(
   place: HTMLElement,
@@ -21,7 +42,9 @@ export function leadTo(
   // On a long way, pictures that are still to come would move the place meanwhile.
   const isFar = Math.abs(place.getBoundingClientRect().top) > 3 * window.innerHeight
   target?.focus({ preventScroll: true })
-  place.scrollIntoView({ behavior: isCalm || isFar ? 'instant' : 'smooth', ...scrolling })
+  const behavior = isCalm || isFar ? 'instant' : 'smooth'
+  place.scrollIntoView({ behavior, ...scrolling })
+  if (behavior === 'smooth') reachPlace(place, scrolling)
 }
 
 /** Nobody is led away from that, to a place that a slow answer brings. */
