@@ -79,8 +79,8 @@ export function createRecordVersions<Values extends object>(known: Values, rules
     /** The server has told of the record since the form was made. */
     hasAnswers: () => newest > 0,
     /**
-     * For a version that was read: the values with what others have changed, but for what was changed here. `hasArrived`: it
-     * has what was sent without an answer.
+     * For a version that lacks no list: the values with what others have changed, but for what was changed here.
+     * `hasArrived`: it has what was sent without an answer.
      */
     takeOver(values: Values, now: Values) {
       const arrived = findArrived(now)

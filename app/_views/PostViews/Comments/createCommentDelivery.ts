@@ -21,7 +21,7 @@ export interface PackedDelivery {
 export function createCommentDelivery() {
   /** What the server has, as it stands here: sent from here, or taken over from elsewhere. */
   let arrived: CommentDraft = { parentId: null, content: noContent }
-  /** The same as the server has answered: it tidies texts up. Anything else in the thread was written elsewhere. */
+  /** The same as the server has answered: it tidies texts up. */
   let answered = noContent
   /** A new draft that was sent. As long as no answer has come, nobody knows whether the server has it. */
   let begun: CommentDraft | undefined
@@ -69,9 +69,9 @@ export function createCommentDelivery() {
       arrived = sent
     },
 
-    /** Whether the text in the thread was written elsewhere: it replaces what stands here, unless that has changed. */
+    /** Whether the text in the thread was written elsewhere, and isn't what the server has made of the words from here. */
     isFromElsewhere: (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered),
-    /** It has replaced that. Where the comment stands is taken by `takePlace`. */
+    /** It stands here now, too. Where the comment stands is taken by `takePlace`. */
     takeText(comment: PostComment) {
       answered = contentOf(comment)
       arrived = { ...arrived, content: answered }
