@@ -17,7 +17,6 @@ let gliding: AbortController | undefined
 
 /** A gliding page doesn't follow what comes above the place meanwhile, and may end far from it. */
 function reachPlace(place: HTMLElement, scrolling: ScrollIntoViewOptions) {
-  gliding?.abort()
   const own = new AbortController()
   gliding = own
   const end = () => own.abort()
@@ -42,6 +41,7 @@ export function leadTo(
   // On a long way, pictures that are still to come would move the place meanwhile.
   const isFar = Math.abs(place.getBoundingClientRect().top) > 3 * window.innerHeight
   target?.focus({ preventScroll: true })
+  gliding?.abort() // also where this way is no gliding one: the last place would take the page back
   const behavior = isCalm || isFar ? 'instant' : 'smooth'
   place.scrollIntoView({ behavior, ...scrolling })
   if (behavior === 'smooth') reachPlace(place, scrolling)
