@@ -31,6 +31,11 @@ export function createCommentDelivery() {
   const isMoved = (parentId: number | null) => parentId !== arrived.parentId
   const hasChanged = (content: CommentContent) => hasCommentContentChanged(content, arrived.content)
 
+  function confirm(sent: CommentDraft, answer: PostComment) {
+    answered = contentOf(answer)
+    arrived = sent
+  }
+
   return {
     /** A new comment is written, of which the server has nothing. */
     begin(parentId: number | null) {
@@ -60,22 +65,15 @@ export function createCommentDelivery() {
     /** Whether this is the draft that was begun: then it has arrived, although its answer hasn't. */
     confirmBegun(draft: PostComment) {
       if (!begun || !isSameDraft(draft, begun)) return false
-      answered = contentOf(draft)
-      arrived = begun
+      confirm(begun, draft)
       return true
     },
-    confirm(sent: CommentDraft, answer: PostComment) {
-      answered = contentOf(answer)
-      arrived = sent
-    },
+    confirm,
 
     /** Whether the text in the thread was written elsewhere, and isn't what the server has made of the words from here. */
     isFromElsewhere: (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered),
     /** It stands here now, too. Where the comment stands is taken by `takePlace`. */
-    takeText(comment: PostComment) {
-      answered = contentOf(comment)
-      arrived = { ...arrived, content: answered }
-    },
+    takeText: (comment: PostComment) => confirm({ ...arrived, content: contentOf(comment) }, comment),
     takePlace({ parentId }: PostComment) {
       arrived = { ...arrived, parentId }
     },
