@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { ErrorLink } from '@apollo/client/link/error'
 import type { GraphQLFormattedError } from 'graphql'
-import { leaveDeadSession } from 'kits/session-native/deadSession'
+import { isSessionDead, leaveDeadSession } from 'kits/session-native/deadSession'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { getSessionHeaders, type SessionHeaders } from 'kits/session-native/sessionHeaders'
@@ -31,7 +31,8 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
   const errors = errorsOf(error)
   for (const { message, locations, path } of errors)
     console.error(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`)
-  if (!CombinedGraphQLErrors.is(error)) console.error('[Network error]:', error.message)
+  // What a page without a session doesn't even send is no failure of the network.
+  if (!CombinedGraphQLErrors.is(error) && !isSessionDead()) console.error('[Network error]:', error.message)
   // Last, or the page may be gone before it has said why.
   if (isDeadSession(errors)) answerDeadSession(operation.getContext().headers)
 })

@@ -1,4 +1,5 @@
 import type { ApolloClient } from '@apollo/client'
+import { endSession } from 'kits/session-native/deadSession'
 import { clearSessionKeys, HEADER_COPY, setCookie } from 'kits/session-native/keyStore'
 import * as reload from 'kits/session-native/reload'
 import { listen } from 'tenant/src/listen'
@@ -193,6 +194,13 @@ describe('failures', () => {
     history.replaceState(null, '', '/logout?ended')
     await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
     expect(restartAt).toHaveBeenCalledOnce()
+  })
+
+  test('what a page whose session has ended does not even send is told to who asked, and is no failure of the network', async () => {
+    const { client } = await getClient({ appSettings: settings() })
+    endSession(() => {})
+    await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('The session has ended')
+    expect(console.error).not.toHaveBeenCalled()
   })
 
   test('after a sign-out in another tab nobody is signed out: the next member may be there by then', async () => {

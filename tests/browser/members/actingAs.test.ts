@@ -91,5 +91,5 @@ test('what the server hasn’t taken of an administrator never goes out in the n
   expect(new Set(senders)).toEqual(new Set([chiara.id]))
   expect(asked).toEqual(['beforeunload'])
   await expectProblems(problems, /503/)
-  forgiveProblems(problems, /503|session has ended/)
+  forgiveProblems(problems, /503/)
 })

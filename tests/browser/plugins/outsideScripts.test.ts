@@ -3,7 +3,7 @@ import { createPlugin } from 'tenant/src/data/plugins'
 import { expect } from 'vitest'
 import { drawMember, openAs } from '../member'
 import { endSession, signIn, signOut, watchReloads } from '../page'
-import { expectProblems, forgiveProblems, test } from '../test'
+import { expectProblems, test } from '../test'
 
 /** Each script comes when it comes; the calls of one stay in their order. */
 const byScript = (calls: unknown[][]) =>
@@ -82,5 +82,4 @@ test("outside scripts come with their plugins, once each, and go with the member
   await endSession(tenant, look, cleo, page)
   await expectEnd(isNewPage)
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /session has ended/) // asked in that very moment
 })

@@ -49,7 +49,7 @@ test('a post without a room, and the edit of another, are there again after the 
   await expect.poll(() => post.content.title).toBe(change)
   expect(asked).toEqual([])
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended|503/)
+  forgiveProblems(problems, /Not signed in|503/)
 })
 
 test('a draft that the server has taken stays one, though its answer comes after the end of the session', async ({
@@ -88,7 +88,7 @@ test('a draft that the server has taken stays one, though its answer comes after
   await expect.poll(() => tenant.data.posts.at(-1)!.content.title).toBe(`${heading}!`)
   await status.getByText('Draft saved').waitFor()
   expect(drafts()).toEqual([])
-  forgiveProblems(problems, /Not signed in|session has ended/)
+  forgiveProblems(problems, /Not signed in/)
 })
 
 test('who stays with a file that can’t go along keeps all in sight, and leaves nothing behind by signing out', async ({
@@ -121,5 +121,5 @@ test('who stays with a file that can’t go along keeps all in sight, and leaves
   expect(asked).toEqual(['beforeunload'])
   finish()
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended/)
+  forgiveProblems(problems, /Not signed in/)
 })

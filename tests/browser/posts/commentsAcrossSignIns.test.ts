@@ -52,5 +52,5 @@ test('a comment whose author is signed out in mid-sentence is there after the ne
   expect(countOf(begun)).toBe(1)
   expect(asked).toEqual([])
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended/)
+  forgiveProblems(problems, /Not signed in/)
 })

@@ -47,5 +47,5 @@ test('who adds files to a comment after the end of the session is led to the sig
   await thread.getByText(`The file “${first}” wasn’t kept while you were signed out.`).waitFor()
   expect(asked).toEqual([])
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /401|Not signed in|session has ended|WebSocket/)
+  forgiveProblems(problems, /401|Not signed in|WebSocket/)
 })

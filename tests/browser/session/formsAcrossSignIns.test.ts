@@ -125,5 +125,5 @@ test('what an administrator writes in five tabs as the session ends is in each f
   }
   expect(asked.size).toBe(others.length)
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
+  forgiveProblems(problems, /Not signed in|WebSocket/)
 })

@@ -57,5 +57,5 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   await expect.poll(namedForms).toEqual([])
   expect(await storedBy(page)).not.toContain(lastName)
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
+  forgiveProblems(problems, /Not signed in|WebSocket/)
 })

@@ -121,5 +121,5 @@ test('on a phone a notice leads away from a post that is written, and another te
   expect(JSON.stringify(other.tenant.requests)).not.toContain(unsent)
   await other.stop()
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended|503/)
+  forgiveProblems(problems, /Not signed in|503/)
 })

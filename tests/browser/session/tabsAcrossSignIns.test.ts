@@ -56,7 +56,7 @@ test('who was signed out with several tabs open signs in once, at the provider, 
   const { messages } = chats.find(({ id }) => CREW_CHAT.includes(`/${id}/`))!
   await expect.poll(() => messages.slice(-2).map(({ content }) => content)).toEqual([unsent, begun])
   await expectProblems(problems, /Not signed in/, /Not now/)
-  forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
+  forgiveProblems(problems, /Not signed in|WebSocket/)
 })
 
 test('once somebody else signs in, no tab knows what was written there, nor after its author is back', {
@@ -104,5 +104,5 @@ test('once somebody else signs in, no tab knows what was written there, nor afte
     if (member === ben) await signOut(page)
   }
   await expectProblems(problems, /Not signed in/, /Not now/)
-  forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
+  forgiveProblems(problems, /Not signed in|WebSocket/)
 })
