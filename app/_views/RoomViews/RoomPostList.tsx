@@ -17,24 +17,31 @@ import { Filters, ListContent } from '~/_views/ListViews/ListTypes/ListContent'
 import { PostListRefetchButtonContextProvider } from '~/_views/ListViews/ListTypes/PostList/PostListRefetchButtonContext'
 import { RefreshListButton } from '~/_views/ListViews/ListTypes/PostList/RefreshListButton'
 import { RoomList } from '~/_views/ListViews/ListTypes/RoomList/RoomList'
+import { useUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { AskForPosts } from './AskForPosts'
 import { RoomInfo, RoomSections } from './RoomInfo'
 import { UserList } from './UserList'
 
-/** Drawn by themselves, right behind the room that they belong to: together they would take too long. */
-function Posts({ roomId, isRoomThere }: { roomId: string; isRoomThere: boolean }) {
-  const isDue = useIsDue()
-  if (isRoomThere && isDue) return <RoomList roomId={roomId} />
+/** What stands there before the room does. */
+function PostsPlace({ roomId }: { roomId: string }) {
+  const { unreadCount } = useUnreadNotificationCounts(`l${roomId}`)
   return (
     <ListContent>
       <AskForPosts />
       <Filters ref={goOnWaiting} aria-hidden>
         <ContentLoader width="100%" height="2.5rem" />
         <ContentLoader width="100%" height="2.5rem" />
+        {unreadCount !== 0 && <ContentLoader width="100%" height="2.5rem" />}
       </Filters>
       <ListPlaceholder text={<Translate id="loading_posts" />} />
     </ListContent>
   )
+}
+
+/** Drawn by themselves, right behind the room that they belong to: together they would take too long. */
+function Posts({ roomId, isRoomThere }: { roomId: string; isRoomThere: boolean }) {
+  const isDue = useIsDue()
+  return isRoomThere && isDue ? <RoomList roomId={roomId} /> : <PostsPlace roomId={roomId} />
 }
 
 /** The list pane of a room: its posts, members and settings. The filters of the address go along. */
