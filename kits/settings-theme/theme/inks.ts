@@ -10,6 +10,14 @@ export const readableInk = (color: string, { palette }: Theme) => [
 ]
 
 /**
+ * The same for what stands out among readable texts. So light, no screen shows a strong colour: it would come out darker.
+ */
+export const outstandingInk = (color: string, { palette }: Theme) => [
+  color,
+  palette.mode === 'dark' ? `oklch(from ${color} max(l, 0.88) min(c, 0.12) h)` : `oklch(from ${color} min(l, 0.4) c h)`,
+]
+
+/**
  * The same for text that may stand on any grey, such as that of chips: so close to the colour of the text that the
  * contrast stays there, where `readableInk` would lose it.
  */

@@ -47,3 +47,24 @@ test('links in texts and the ring around the focus show, however pale or dark th
       expect.soft(await contrastOf(field.locator('..'), 'boxShadow'), `field, ${place}`).toBeGreaterThan(3)
     }
 })
+
+test('what is unread stands out from what is read, whatever the second colour of the tenant', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  await rememberMember(page, tenant, tenant.data.members[0]!)
+  for (const colorScheme of ['light', 'dark'] as const)
+    for (let drawn = 0; drawn < 3; drawn++) {
+      const color = `#${Math.floor(random() * 0x1000000)
+        .toString(16)
+        .padStart(6, '0')}`
+      tenant.data.appSettings.theme_color_b = color
+      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+      await page.goto('/rooms/1')
+      const contrastOfTitle = (state: string) =>
+        contrastOf(page.locator(`[data-state=${state}] .row-title`).first(), 'color')
+      const [unread, read] = [await contrastOfTitle('unread'), await contrastOfTitle('read')]
+      expect.soft(unread / read, `${color}, ${colorScheme}`).toBeGreaterThan(1.1)
+    }
+})

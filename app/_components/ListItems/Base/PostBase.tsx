@@ -1,5 +1,5 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
-import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
+import { outstandingInk, readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -18,7 +18,7 @@ const Frame = styled('div')<{ 'data-state': State }>(({ theme }) => {
     color: quiet,
     '&[data-state=unread]': {
       color: neutral[500],
-      '& .row-title': { color: readableInk(derivedSecondary, theme) },
+      '& .row-title': { color: outstandingInk(derivedSecondary, theme) },
       '& .row-hint': { color: quiet },
     },
     '&[data-state=selected]': {
