@@ -46,6 +46,7 @@ const menuProps: Partial<MenuProps> = {
     paper: {
       sx: ({ color, shadow }) => ({
         maxWidth: 'min(100% - 2px, 20rem)', // a wider field makes the list wider
+        maxHeight: 'min(22rem, 100% - 96px)', // a higher one would cover the field
         backgroundColor: color.neutral[600],
         backgroundImage: 'none',
         boxShadow: shadow.big,

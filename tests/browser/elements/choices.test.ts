@@ -26,4 +26,25 @@ test('a list of choices hangs from its field and is quick to search', async ({ p
   await page.keyboard.press('Enter')
   await expect.poll(() => many.textContent()).toBe('Member 87')
   await expect.poll(() => many.evaluate((field) => field === document.activeElement)).toBe(true)
+
+  // opened anew, it shows what is chosen, and covers its field only where the window is too low
+  for (const [width, height] of [
+    [1440, 900],
+    [700, 320],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await many.scrollIntoViewIfNeeded()
+    const field = (await many.boundingBox())!
+    await many.click()
+    const sheet = page.getByRole('listbox').locator('..')
+    await expect.poll(() => sheet.evaluate((element) => element.getAnimations().length)).toBe(0)
+    const [list, chosen] = [(await sheet.boundingBox())!, (await found.boundingBox())!]
+    if (height > 400) expect(list.y).toBe(field.y + 38)
+    expect(list.y).toBeGreaterThan(0)
+    expect(list.y + list.height).toBeLessThan(height)
+    expect(chosen.y).toBeGreaterThanOrEqual(list.y)
+    expect(chosen.y + chosen.height).toBeLessThanOrEqual(list.y + list.height)
+    await page.keyboard.press('Escape')
+    await sheet.waitFor({ state: 'detached' })
+  }
 })
