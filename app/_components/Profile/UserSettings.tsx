@@ -1,13 +1,11 @@
-import { styled } from 'kits/settings-theme/themeIndex'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { useProfileContext, withProfileContextProvider } from './ProfileContext'
 import { ProfileDetails } from './ProfileDetails'
+import { ProfileColumn } from './ProfileDetails/ProfileColumn'
 import { ProfileLoader } from './ProfileLoader'
 import { UserSettingsEditMode } from './UserSettingsEditMode'
-
-const Pane = styled('div')({ padding: '1rem' })
 
 /** A member's profile, and for those who may change it the member's settings, too. */
 export const UserSettings = withProfileContextProvider(function UserSettings() {
@@ -15,9 +13,9 @@ export const UserSettings = withProfileContextProvider(function UserSettings() {
   if (!user) {
     if (loading) return <ProfileLoader />
     return (
-      <Pane>
+      <ProfileColumn>
         <ReadFailure error={error ?? isGone} onRetry={refetch} />
-      </Pane>
+      </ProfileColumn>
     )
   }
   if (allowEdit) return <UserSettingsEditMode user={user} />

@@ -5,7 +5,12 @@ import { Column } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTryAgain } from './useTryAgain'
 
-type FailedReadProps = ReturnType<typeof useTryAgain>
+interface FailedReadProps {
+  /** Nothing shows without one. */
+  failure: unknown
+  isTrying: boolean
+  tryAgain: () => unknown
+}
 
 /** What `useTryAgain` knows, for whoever draws something else meanwhile. */
 export const FailedRead = (props: FailedReadProps) => (props.failure ? <Failure {...props} /> : null)

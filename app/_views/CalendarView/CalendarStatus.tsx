@@ -1,7 +1,7 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { appearLate } from 'kits/loaders/appearLate'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
 
 const Floating = styled('div')(({ theme: { color, shadows } }) => ({
@@ -11,34 +11,34 @@ const Floating = styled('div')(({ theme: { color, shadows } }) => ({
   left: '50%',
   zIndex: 15,
   transform: 'translate(-50%, -50%)',
+  padding: '0 1rem',
   borderRadius: '0.375rem',
   background: color.white,
   boxShadow: shadows[1],
   whiteSpace: 'nowrap',
 }))
 
+/** Takes its room from the days below it. */
+const AboveDays = styled('div')({ padding: '1rem' })
+
 interface CalendarStatusProps {
   loading: boolean
-  hasFailed: boolean
+  error?: Error
   onRetry: () => void
 }
 
-/** Lies over the calendar, which shows meanwhile what it has. A toast has told what failed. */
-export function CalendarStatus({ loading, hasFailed, onRetry }: CalendarStatusProps) {
-  if (loading)
+/** Stands in the calendar, which shows meanwhile what it has. */
+export function CalendarStatus({ loading, error, onRetry }: CalendarStatusProps) {
+  if (error)
     return (
-      <Floating style={{ padding: '0 1rem' }}>
-        <Loader
-          size={40}
-          isRelative
-          text={<Translate id="loading_more_events" defaultText="Loading more events..." />}
-        />
-      </Floating>
+      <AboveDays>
+        <FailedRead failure={error} isTrying={loading} tryAgain={onRetry} />
+      </AboveDays>
     )
-  if (!hasFailed) return null
+  if (!loading) return null
   return (
     <Floating>
-      <Button tertiary withBorder width="fit-content" text={<Translate id="try_again" />} onClick={onRetry} />
+      <Loader size={40} isRelative text={<Translate id="loading_more_events" defaultText="Loading more events..." />} />
     </Floating>
   )
 }

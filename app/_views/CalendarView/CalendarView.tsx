@@ -61,9 +61,9 @@ export function CalendarView({ roomId }: CalendarViewProps) {
   const view = chosenView ?? defaultView
   const widget = useRef<CalendarRef>(null)
 
-  const { page, isKnown, showPage, searchAgain, hasFailed, loading, data } = useEventsOfPage(roomId)
+  const { page, isKnown, showPage, searchAgain, error, loading, data } = useEventsOfPage(roomId)
   const { allEvents, eventRooms } = data
-  const isFirstLoad = loading && !allEvents.length
+  const isFirstLoad = loading && !allEvents.length && !error
   const { hiddenRoomIds, toggledRoomIds, toggleRoom } = useToggledRooms(eventRooms)
   const events = useDeferredValue(useWidgetEvents(allEvents, hiddenRoomIds))
 
@@ -105,6 +105,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
           </ToggleContextProvider>
         </ScreenHead>
         <Card onPointerDown={handlePointerDown} data-is-unknown={!isKnown || undefined}>
+          <CalendarStatus loading={loading && !isFirstLoad} error={error} onRetry={searchAgain} />
           {page?.view === calendarViewMap.week && <WeekStrip start={page.start} events={events} />}
           <EventWidget
             ref={widget}
@@ -116,7 +117,6 @@ export function CalendarView({ roomId }: CalendarViewProps) {
             selectMinDistance={CREATE_EVENT_MOVE_DELTA}
             select={handleSelect}
           />
-          <CalendarStatus loading={loading && !isFirstLoad} hasFailed={hasFailed} onRetry={searchAgain} />
         </Card>
         {canDrag && view === CalendarViewType.month && (
           <Checkbox

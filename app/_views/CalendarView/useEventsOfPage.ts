@@ -1,5 +1,4 @@
 import type { DatesSetInfo } from '@fullcalendar/react'
-import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react'
 import { useRecurringEventsDoneProcessing } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
@@ -20,23 +19,19 @@ export interface CalendarPage {
 /** The page that the widget shows, and the events of the months that it touches, asked for whenever it is shown. */
 export function useEventsOfPage(roomId?: number) {
   const { searchEvents, loading, data } = useSearchForEvents()
-  const { tellFailure, takeBackFailure } = useFailureToast('calendar')
   const [page, setPage] = useState<CalendarPage>()
-  const [answered, setAnswered] = useState<{ page: CalendarPage; hasFailed: boolean }>()
+  const [answered, setAnswered] = useState<{ page: CalendarPage; error?: Error }>()
   const [round, searchAgain] = useReducer((count: number) => count + 1, 0)
   // the single events of a new series are there
   useListReloads(useRecurringEventsDoneProcessing({ folderId: null }), searchAgain)
 
   const search = useEffectEvent(async (page: CalendarPage, isLeft: () => boolean) => {
-    takeBackFailure()
     const searches = monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId }))
-    const failure = await Promise.all(searches).then(
-      () => null,
+    const error = await Promise.all(searches).then(
+      () => undefined,
       (reason: Error) => reason,
     )
-    if (isLeft()) return
-    if (failure) tellFailure(failure)
-    setAnswered({ page, hasFailed: !!failure })
+    if (!isLeft()) setAnswered({ page, error })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another round asks for the same page
   useEffect(() => {
@@ -52,15 +47,15 @@ export function useEventsOfPage(roomId?: number) {
   const showPage = useCallback(({ start, end, view }: DatesSetInfo) => {
     setPage((before) => ({ start, end, title: view.title, view: view.type, pause: before ? 200 : 0 }))
   }, [])
-  const answer = answered?.page === page ? answered : undefined
   return {
     page,
     showPage,
     searchAgain,
     loading,
-    hasFailed: !!answer?.hasFailed,
+    /** Why events are missing. It stays until there is another answer, also while the member turns to another page. */
+    error: answered?.error,
     /** Only then no events mean that there are none. */
-    isKnown: answer?.hasFailed === false,
+    isKnown: !!page && answered?.page === page && !answered.error,
     data,
   }
 }

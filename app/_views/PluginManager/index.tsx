@@ -1,7 +1,7 @@
 import { LateLoader } from 'kits/loaders/loaderIndex'
 import { Spoken } from 'kits/settings-theme/Spoken'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { useLocation, useNavigate } from 'react-router'
+import { CardColumn } from '~/_components/FormElements/CardColumn'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
@@ -10,8 +10,6 @@ import { routes } from '~/navigation/routes'
 import { MenuLinkPlugins } from './MenuLinkPlugins/MenuLinkPlugins'
 import { RedesignPlugins } from './RedesignPlugins/RedesignPlugins'
 import { usePluginLists } from './usePluginLists'
-
-const Pane = styled('div')({ padding: '1rem' })
 
 /** In the order shown. */
 const PluginManagerTab = {
@@ -29,13 +27,13 @@ export default function PluginManager() {
 
   if (!hasCome)
     return (
-      <Pane>
+      <CardColumn>
         {error ? (
           <ReadFailure error={error} onRetry={read} />
         ) : (
           <LateLoader size={32} isRelative text={<Translate id="loading_all_plugins" />} />
         )}
-      </Pane>
+      </CardColumn>
     )
 
   const handelOnTabChange = (id: PluginManagerTab) => void navigate(PluginManagerTab[id].route)
