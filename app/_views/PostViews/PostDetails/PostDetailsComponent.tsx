@@ -11,12 +11,16 @@ import { PostPlace } from './PostPlace'
 import { useOpenPost } from './useOpenPost'
 
 /** As wide as the pane, over whose corner buttons float; the post stands in the middle. */
-const Page = styled('div')({
+const Page = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: 'minmax(1rem, 1fr) minmax(0, 48rem) minmax(1rem, 1fr)',
   userSelect: 'text',
   '& > :first-of-type': { gridArea: '1 / 2', margin: '1rem 0 10rem' },
-})
+  // a phone has no room for the edges of a dialog and of a page
+  [`@media ${theme.mediaBreakpoints.mobile}`]: {
+    '[role=dialog] &': { gridTemplateColumns: '0 minmax(0, 1fr) 0' },
+  },
+}))
 
 /** In ms. */
 const PATIENCE = 300
