@@ -11,7 +11,7 @@ const AreaSplineOptions = {
 } as const
 
 interface AreaSplineProps {
-  /** Each has a value for every category. */
+  /** Each has a count for every category. */
   series: { data: number[] }[]
   categories: string[]
 }
@@ -24,6 +24,8 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
         ...AreaSplineOptions,
         // The usual 25 px leave a label 16, one less than it has in Firefox, which would then show none.
         xAxis: [{ scaleType: 'point', data: categories, valueFormatter: String, height: 30 }],
+        // The kit reads a range out of the values, and there is none where nothing was counted.
+        yAxis: [{ tickMinStep: 1, ...(series.every(({ data }) => data.every((value) => !value)) && { max: 1 }) }],
         series: series.map(({ data }) => ({
           data,
           area: true,

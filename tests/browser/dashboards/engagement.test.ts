@@ -56,3 +56,12 @@ test('each period shows its own figures, whatever is compiled or cut off meanwhi
   expect(await unseen()).toEqual([])
   forgiveProblems(problems, UNREACHABLE)
 })
+
+test('days on which nobody came are counted in whole numbers', async ({ page, server: { tenant } }) => {
+  const activeUsers = { categories: ['Mon', 'Tue', 'Wed'], values: [0, 0, 0] }
+  const getAppAnalytics = () => ({ status: 'available', dailyActivity: { activeUsers } })
+  Object.assign(tenant.rootValue, { getAppAnalytics })
+  await openAs(page, tenant, administratorOf(tenant), '/engagementanalytics')
+  await page.getByText('Tue', { exact: true }).waitFor()
+  expect(await page.locator('.MuiChartsAxis-directionY text').allTextContents()).toEqual(['0', '1'])
+})
