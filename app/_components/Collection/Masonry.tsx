@@ -5,7 +5,8 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react'
 const ROW = 4
 const GAP = 8
 
-const Columns = styled('div')({
+/** As many as there is room for, in the middle. */
+export const TileColumns = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'repeat(auto-fill, min(18.5rem, 100%))',
   justifyContent: 'center',
@@ -50,12 +51,12 @@ interface MasonryProps<Item> {
 
 /** Tiles of any height without gaps. None begins above the one before it, so they can be read in their order. */
 export const Masonry = <Item extends { id: string }>({ items, renderItem, children }: MasonryProps<Item>) => (
-  <Columns>
+  <TileColumns>
     {children}
     <Tiles>
       {items.map((item) => (
         <Tile key={item.id}>{renderItem(item)}</Tile>
       ))}
     </Tiles>
-  </Columns>
+  </TileColumns>
 )

@@ -5,7 +5,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef } from 'react'
 import { Folders } from '~/_components/Collection/Folders'
 import { LinkIcon } from '~/_components/Collection/LinkIcon'
-import { Masonry } from '~/_components/Collection/Masonry'
+import { Masonry, TileColumns } from '~/_components/Collection/Masonry'
 import { TileCard, TileFace } from '~/_components/Collection/TileFace'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
@@ -58,7 +58,9 @@ function CollectionOfAddress({ name }: { name: string }) {
   return (
     <Screen>
       {missing.failure ? (
-        <FailedRead {...missing} />
+        <TileColumns>
+          <FailedRead {...missing} />
+        </TileColumns>
       ) : (
         <NoItemsInList labelId="err_removed" defaultText="This is gone, or not open to you." />
       )}
