@@ -33,7 +33,7 @@ export function createFiles(members: Member[]) {
   const draw = (path: string, content: string) => files.set(path, { type: 'image/svg+xml', content })
   draw('/cdn/icon.svg', icon())
   draw('/favicon.ico', icon())
-  draw('/cdn/logo.svg', logo('Nordlicht Crew'))
+  draw('/cdn/logo.svg', logo())
   draw('/utils/images/store_badge/v1/app_store.svg', storeBadge('App Store'))
   draw('/utils/images/store_badge/v1/play_store.png', storeBadge('Play Store'))
   files.set('/cdn/checklist.csv', {
