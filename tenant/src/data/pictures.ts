@@ -57,8 +57,9 @@ const skies = [
   ['#ccd6da', '#5d747f'],
   ['#bfe5d6', '#2f8577'],
 ]
-const ship = `<path d="M40 196h240l-34 52H74Z" fill="#1f7a6c"/><path d="M84 158h150v38H84Zm26-32h84v32h-84Z" fill="#fff"/>
-  <path d="M166 92h26v34h-26Z" fill="#f2a93b"/>`
+const ship = (hull = '#1f7a6c') => `<path d="M30 196h258l-32 52H60Z" fill="${hull}"/>
+  <path d="M70 158h150l24 38H70Zm18-32h96l20 32H88Z" fill="#fff"/><path d="M84 172h128v8H84Z" fill="${hull}"/>
+  <path d="M106 92h28v34h-28Z" fill="#f2a93b"/>`
 const lighthouse = `<path d="M134 250 146 96h36l12 154Z" fill="#fff"/><path d="m143 140 42 0 3 34h-48Zm-5 68h53l3 34h-59Z" fill="#b4441f"/>
   <path d="M146 72h36v24h-36Z" fill="#f2a93b"/><path d="m140 72 24-22 24 22Z" fill="#b4441f"/>`
 
@@ -69,19 +70,29 @@ export const covers = () =>
       320,
       320,
       `<rect width="320" height="320" fill="${sky}"/><circle cx="${56 + index * 40}" cy="64" r="28" fill="#fff8dc"/>
-      ${index % 2 ? lighthouse : ship}
+      ${index % 2 ? lighthouse : ship()}
       <path d="M0 236q40-20 80 0t80 0 80 0 80 0v84H0Z" fill="${sea}"/>`,
     ),
   )
 
-/** For the tops of rooms: the same coast, as wide as it looks from the bridge. */
-const banner = ([sky, sea]: [sky: string, sea: string]) =>
+/** For the tops of rooms: the same coast in two colours. What matters stays clear of the title and of each crop. */
+const banner = (sky: string, sea: string) =>
   svg(
     1200,
     260,
-    `<rect width="1200" height="260" fill="${sky}"/><circle cx="760" cy="76" r="34" fill="#fff8dc"/>
-    <path d="M0 190 150 120 260 170 420 90 600 190Z" fill="${sea}" opacity=".45"/>
-    <g transform="translate(560 42) scale(.6)">${ship}</g><g transform="translate(920 20) scale(.72)">${lighthouse}</g>
-    <path d="M0 190q50-14 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v70H0Z" fill="${sea}"/>`,
+    `<rect width="1200" height="260" fill="${sky}"/>
+    <g fill="#fff"><circle cx="590" cy="120" r="88" opacity=".2"/><circle cx="590" cy="120" r="46" opacity=".7"/></g>
+    <g fill="${sea}"><path d="M0 128q130-60 260 0t260 24 300-24 380-10v142H0Z" opacity=".22"/>
+    <path d="M0 168q90-50 190-22t230 30 280 6 500-34v112H0Z" opacity=".4"/>
+    <path d="M780 196q40-34 90-32t100 32Z"/></g>
+    <g transform="translate(778 16) scale(.6)">${lighthouse}</g>
+    <g transform="translate(625 92) scale(.44)">${ship(sea)}</g>
+    <path d="M0 194h1200v66H0Z" fill="${sea}"/>
+    <path d="M0 224q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v36H0Z" opacity=".14"/>`,
   )
-export const banners = { evening: banner(['#f6cfa4', '#3a6b86']), morning: banner(['#a9dbe8', '#33808e']) }
+export const banners = {
+  morning: banner('#bfe5d6', '#2f8577'),
+  noon: banner('#bdd2ec', '#2f5d9b'),
+  evening: banner('#f6cfa4', '#3a6b86'),
+  dusk: banner('#f3c3b0', '#54628f'),
+}

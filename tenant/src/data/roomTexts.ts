@@ -9,8 +9,7 @@ export const roomTexts: Record<number, string> = {
     ${list('Clubs, choirs and matches', 'Rooms to let between two shifts', 'Whatever the coffee machine in Oslo is up to')}
     <h3>What doesn’t</h3>
     <p>Shifts and timetables have rooms of their own. For a broken laptop, the folder <em>IT help</em> is quickest.</p>`,
-  5: `<p>Routes, departures and what becomes of them in winter. The timetable of a line changes twice a year, on the last
-    Sunday of March and of October.</p>`,
+  5: '<p>Routes, departures and what becomes of them in winter. Timetables change in March and in October.</p>',
   6: '<p>Orders, watches and port calls of MS Polaris. Whoever takes over a watch reads here first.</p>',
   7: '<p>What runs, what rattles and what we are waiting for. Please write down every repair, however small.</p>',
   8: '<p>Which ship is in the dock, for how long, and what the inspectors have found.</p>',

@@ -143,6 +143,7 @@ const rooms = () => [
     ],
     {
       ownerIds: [2],
+      bannerIconUrl: '/cdn/banners/morning.svg',
       ...withSettings(
         { allowRoomOwnersToFeaturePosts: true },
         { roomDetails: '<p>What is new on our quays. <strong>Questions?</strong> Ask Ben.</p>' },
@@ -155,7 +156,7 @@ const rooms = () => [
     icon('faLifeRing', '#B4441F'),
     [1, 3, 4],
     [folder(10, 'Policies', 'policy'), folder(11, 'Drills', 'event'), folder(12, 'Courses', 'training')],
-    { ownerIds: [3] },
+    { ownerIds: [3], bannerIconUrl: '/cdn/banners/dusk.svg' },
   ),
   room(
     3,
@@ -187,7 +188,7 @@ const rooms = () => [
     icon('faClock', '#2F5D9B'),
     everybody,
     [folder(18, 'Route news'), folder(19, 'Films', 'video'), folder(20, 'Talks', 'speaker')],
-    withSettings({}, { defaultValue: '18' }),
+    { bannerIconUrl: '/cdn/banners/noon.svg', ...withSettings({}, { defaultValue: '18' }) },
   ),
   room(
     6,
