@@ -45,12 +45,13 @@ const ports = 'Kiel,Oslo,Turku,Visby,Tallinn,Gothenburg,Riga,Bergen,Helsinki,Gda
 const withJobs = (...names: string[]) => ({ userAttributes: [{ name: 'job_title', value: [names.join(',')] }] })
 const mirrored = (groupDN: string, isOUGroup: boolean) => ({ sync: { syncSettingId: 1, groupDN, isOUGroup } })
 
-/** Everybody belongs to the crew, and every sixth to the bridge. */
+/** Everybody belongs to the crew, and every sixth to the bridge. Some work in offices of different sizes. */
 export const groupIdsOf = (memberId: number) => [
   1,
   ...(memberId % 6 === 1 ? [2] : []),
   ...(raceCommittee.includes(memberId) ? [4] : []),
   ...(volunteers.includes(memberId) ? [5] : []),
+  ...(memberId > 32 && memberId <= 100 ? [23 + ((memberId ** 2 % 37) % ports.length)] : []),
   ...(memberId > 100 && memberId <= 150 ? [6 + (memberId % clubs.length)] : []),
 ]
 
