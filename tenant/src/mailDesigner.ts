@@ -72,42 +72,85 @@ export function createDesigner(): SampleDesigner {
         for (const tell of updates) tell()
       }
 
-      /** Edits one value of a block. */
-      const field = (name: string, element: HTMLElement) => {
+      const names: Record<string, string> = {
+        text: 'Text',
+        heading: 'Heading',
+        button: 'Button',
+        html: 'Own HTML',
+        image: 'Picture',
+      }
+      const field = (type: string, ...content: HTMLElement[]) => {
         const label = document.createElement('label')
-        label.style.cssText = 'display: grid; gap: 4px; margin: 16px'
-        label.append(name, element)
+        const name = document.createElement('span')
+        name.textContent = names[type]!
+        label.append(name, ...content)
         return label
       }
-      async function replaceImage(input: HTMLInputElement, values: Values) {
-        try {
-          await uploadImage?.({ attachments: [...(input.files ?? [])] }, ({ url }) => {
-            if (url) values.src = { url }
-          })
+      /** Of a single paragraph, only the words are edited. */
+      const paragraph = /^((?:<(?:p|span)\b[^>]*>)*)([^<]*)((?:<\/(?:p|span)>)*)$/
+      function textField(type: string, values: Values) {
+        const key = type === 'html' ? 'html' : 'text'
+        const text = String(values[key] ?? '')
+        const [, start = '', words = text, end = ''] = (type === 'text' && paragraph.exec(text)) || []
+        const input = document.createElement('textarea')
+        input.value = words
+        input.oninput = () => {
+          values[key] = start + input.value + end
           update()
-        } catch (failure) {
-          input.after(`This image was not uploaded: ${(failure as Error).message}`)
         }
+        return field(type, input)
+      }
+      function pictureField(values: Values) {
+        const picture = document.createElement('img')
+        const input = document.createElement('input')
+        const failed = document.createElement('output')
+        const show = () => {
+          const { url = '' } = (values.src ?? {}) as { url?: string }
+          picture.src = url
+          picture.hidden = !url
+        }
+        show()
+        input.type = 'file'
+        input.onchange = async () => {
+          failed.textContent = ''
+          try {
+            await uploadImage?.({ attachments: [...(input.files ?? [])] }, ({ url }) => {
+              if (url) values.src = { url }
+            })
+            show()
+            update()
+          } catch (failure) {
+            failed.textContent = `This picture was not uploaded: ${(failure as Error).message}`
+          }
+        }
+        return field('image', picture, input, failed)
       }
       function draw() {
-        const fields = blocksOf(design).map(({ type, values = {} }) => {
-          const input = document.createElement(type === 'image' ? 'input' : 'textarea')
-          if (input instanceof HTMLInputElement) {
-            input.type = 'file'
-            input.onchange = () => void replaceImage(input, values)
-          } else {
-            const name = type === 'html' ? 'html' : 'text'
-            input.rows = 6
-            input.value = String(values[name] ?? '')
-            input.oninput = () => {
-              values[name] = input.value
-              update()
-            }
-          }
-          return field(type ?? '', input)
+        const fields = blocksOf(design).map(({ type = '', values = {} }) => {
+          if (type === 'image') return pictureField(values)
+          return names[type] ? textField(type, values) : document.createElement('hr')
         })
-        place.replaceChildren(...(fields.length ? fields : [startButton]))
+        column.replaceChildren(...(fields.length ? fields : [startButton]))
       }
+      const column = document.createElement('div')
+      column.className = 'mail-fields'
+      // In the colours of the page around it, light or dark.
+      const style = document.createElement('style')
+      style.textContent = `
+        .mail-fields { display: grid; gap: 1.5rem; box-sizing: border-box; max-width: 42rem; margin: auto; padding: 1.5rem 1rem }
+        .mail-fields label { display: flex; flex-wrap: wrap; align-items: center; gap: .5rem 1rem; font-size: .875rem }
+        .mail-fields span { width: 100%; font-weight: 600 }
+        .mail-fields textarea, .mail-fields button, .mail-fields ::file-selector-button {
+          min-height: 2.5rem; margin: 0; padding: .5rem .75rem; border: 1px solid color-mix(in srgb, currentColor 25%, transparent);
+          border-radius: 6px; background: color-mix(in srgb, currentColor 5%, transparent); color: inherit;
+          font-family: inherit; font-size: .875rem; line-height: 1.5 }
+        .mail-fields textarea { box-sizing: border-box; width: 100%; field-sizing: content; resize: vertical }
+        .mail-fields button, .mail-fields ::file-selector-button { justify-self: center; font-weight: 600; cursor: pointer }
+        .mail-fields input { color: inherit; font-family: inherit; font-size: 0 }
+        .mail-fields img { max-width: 100%; max-height: 3.5rem; border-radius: 6px }
+        .mail-fields output:empty { display: none }
+        .mail-fields hr { width: 100%; margin: 0; opacity: .3 }`
+      place.replaceChildren(style, column)
       const startButton = document.createElement('button')
       startButton.textContent = 'Add text'
       startButton.onclick = () => {

@@ -28,7 +28,7 @@ test('a home page is saved with all that its administrator is still at work on',
     await edit(await add('Site builder content'))
     const designer = page.getByRole('dialog')
     await designer.getByRole('button', { name: 'Add text' }).click()
-    await designer.getByLabel('text').fill(`${words}, {{displayName}}`)
+    await designer.getByLabel('Text').fill(`${words}, {{displayName}}`)
     await designer.getByRole('button', { name: 'Done' }).click()
   }
   await add('Site banner')

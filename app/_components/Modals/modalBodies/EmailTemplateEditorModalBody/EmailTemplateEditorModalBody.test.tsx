@@ -55,7 +55,7 @@ function open() {
   fireEvent.click(screen.getByText('Open'))
   return onSave
 }
-const findText = () => screen.findByLabelText<HTMLTextAreaElement>(/^text/)
+const findText = () => screen.findByLabelText<HTMLTextAreaElement>('Text')
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
 const isOpen = () => !!screen.queryByRole('dialog', { name: 'Edit template' })
 
@@ -108,7 +108,7 @@ test('"Done" waits for pictures, and keeps the dialog when one can’t be stored
   const sent: Upload[] = []
   vi.spyOn(uploads, 'uploadFile').mockImplementation((upload) => new Promise((end) => sent.push({ ...upload, end })))
   const pick = async () =>
-    userEvent.upload(await screen.findByLabelText(/^image/), new File(['x'], 'a.png', { type: 'image/png' }))
+    userEvent.upload(await screen.findByLabelText(/^Picture/), new File(['x'], 'a.png', { type: 'image/png' }))
 
   const onSave = open()
   await pick()

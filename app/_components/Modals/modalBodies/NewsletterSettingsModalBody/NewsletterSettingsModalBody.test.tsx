@@ -45,7 +45,7 @@ const whenUsable = () => waitFor(() => expect(screen.getByLabelText('Subject').c
 /** Writes another text in the designer. */
 async function redesign(text: string, meanwhile?: () => unknown) {
   await press('Edit template')
-  const field = await screen.findByRole('textbox', { name: 'text' })
+  const field = await screen.findByRole('textbox', { name: 'Text' })
   fireEvent.input(field, { target: { value: text } })
   await meanwhile?.()
   await press('Done')
