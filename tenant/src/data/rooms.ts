@@ -144,10 +144,7 @@ const rooms = () => [
     {
       ownerIds: [2],
       bannerIconUrl: '/cdn/banners/morning.svg',
-      ...withSettings(
-        { allowRoomOwnersToFeaturePosts: true },
-        { roomDetails: '<p>What is new on our quays. <strong>Questions?</strong> Ask Ben.</p>' },
-      ),
+      ...withSettings({ allowRoomOwnersToFeaturePosts: true }),
     },
   ),
   room(
