@@ -11,7 +11,7 @@ export const helpDeskPages = {
     sendPage(
       res,
       'New ticket',
-      '<form><label>What happened? <input name="subject" required></label><button>Send</button></form>',
+      '<p>Tell us what went wrong, and what you have tried.</p><form><label>What happened? <textarea name="subject" rows="4" required></textarea></label><button>Send</button></form>',
     )
   },
 }

@@ -41,7 +41,8 @@ export function createIdentityProvider(origin: string) {
     if (!username && !answer)
       return page(
         res,
-        `<form><input type="hidden" name="request" value="${escapeHtml(id)}">
+        `<p>Sign in with your harbour account.</p>
+        <form><input type="hidden" name="request" value="${escapeHtml(id)}">
         <label>User name <input name="username" autocomplete="username" value="${escapeHtml(request.username)}"></label>
         <button name="answer" value="continue">Continue</button>
         <button name="answer" value="cancel">Cancel</button></form>`,

@@ -1,5 +1,44 @@
 import type { ServerResponse } from 'node:http'
 
+/**
+ * Each colour in light and in dark mode. The first button is the one to press; the others are quiet. Frames may be as
+ * narrow as a phone: there the page takes all of the width.
+ */
+const style = `
+  :root {
+    color-scheme: light dark;
+    --page: light-dark(#f5f2ec, #15171c);
+    --card: light-dark(#fff, #20232a);
+    --text: light-dark(#23262d, #e9e6e0);
+    --hint: light-dark(#5e626b, #a9adb6);
+    --line: light-dark(#e4dfd5, #363a44);
+    --edge: light-dark(#83878f, #7d828d);
+    --main: light-dark(#30508f, #a9c2f5);
+    --onMain: light-dark(#fff, #15171c);
+  }
+  * { box-sizing: border-box }
+  body { margin: 0; padding: clamp(1rem, 8vh, 5rem) 1rem 1rem; font: 1rem/1.5 system-ui, sans-serif; background: var(--page); color: var(--text) }
+  main { max-width: 30rem; margin: auto; padding: 1.5rem; border: 1px solid var(--line); border-radius: 12px; background: var(--card); overflow-wrap: anywhere }
+  h1 { margin: 0 0 .25rem; font-size: 1.375rem; line-height: 1.3 }
+  p { margin: 0 0 1rem; color: var(--hint) }
+  main > :last-child { margin-bottom: 0 }
+  table { width: 100%; border-collapse: collapse }
+  th, td { padding: .5rem .75rem .5rem 0; border-top: 1px solid var(--line); text-align: left; vertical-align: top }
+  th { font-weight: 600; white-space: nowrap }
+  thead th { border: 0; color: var(--hint); font-size: .875rem; font-weight: 400 }
+  [aria-current] > * { color: var(--main); font-weight: 600 }
+  label { display: block; margin-bottom: 1rem; font-size: .875rem; font-weight: 600 }
+  input, textarea, button { width: 100%; min-height: 2.75rem; padding: .5rem .75rem; border: 1px solid var(--edge); border-radius: 8px; font: 1rem system-ui, sans-serif; background: none; color: inherit }
+  input, textarea { display: block; margin-top: .25rem; resize: vertical }
+  button { border-color: var(--main); background: var(--main); color: var(--onMain); font-weight: 600; cursor: pointer }
+  button:hover { filter: brightness(1.1) }
+  button + button { margin-top: .5rem; border-color: transparent; background: none; color: var(--main) }
+  :focus-visible { outline: 2px solid var(--main); outline-offset: 2px }
+  @media (max-width: 30rem) {
+    body { padding: 0; background: var(--card) }
+    main { border: 0 }
+  }`
+
 /** Answers with a small page of its own look, so that nobody takes it for the client. `content` is HTML. */
 export function sendPage(res: ServerResponse, title: string, content: string) {
   res.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
@@ -8,13 +47,7 @@ export function sendPage(res: ServerResponse, title: string, content: string) {
 <meta name="viewport" content="width=device-width">
 <link rel="icon" href="data:,">
 <title>${title}</title>
-<style>
-  body { display: grid; justify-content: center; padding: 15vh 1rem 1rem; font: 1rem system-ui; background: #eef2f5; color: #1c2b36 }
-  main { box-sizing: border-box; width: 20rem; max-width: 100%; padding: 1.5rem; border-radius: 6px; background: #fff }
-  h1 { margin-top: 0; font-size: 1.25rem }
-  main { overflow-wrap: anywhere }
-  input, button { box-sizing: border-box; width: 100%; min-height: 2.5rem; margin-top: .5rem; font: inherit }
-</style>
+<style>${style}</style>
 <main><h1>${title}</h1>${content}</main>
 </html>`)
 }

@@ -25,7 +25,9 @@ export const courses = ({ data, events, sessions }: TenantContext): Route[] =>
           events.publish('scormCompleted', { appId: data.appSettings.vapp_id, postId: post.id })
       }
       const isDone = data.completions.get(id)?.has(userId)
-      const content = isDone ? 'You have finished this course.' : '<form method="post"><button>Finish</button></form>'
+      const content = isDone
+        ? '<p>You have finished this course.</p>'
+        : '<p>That was all. Finish the course, so that it counts.</p><form method="post"><button>Finish</button></form>'
       sendPage(res, escapeHtml(`${course.name}`.replace(/\.zip$/i, '')), content)
     },
   }))

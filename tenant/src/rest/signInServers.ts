@@ -6,7 +6,7 @@ import type { Exchange, Route } from './routes.ts'
 
 const path = /^\/metadata\/\d+\/samlsp$/
 
-const fields = ['Entity id', 'Sign-on address', 'Logout address', 'Certificate'] as const
+const fields = ['Entity id', 'Sign-on address', 'Sign-out address', 'Certificate'] as const
 
 /** Where the data of an outside provider are entered, once a SAML server is there. */
 export const signInServers = ({ data, sessions }: TenantContext): Route[] => {
@@ -22,7 +22,11 @@ export const signInServers = ({ data, sessions }: TenantContext): Route[] => {
       answer(exchange) {
         if (!find(exchange)) return refuse(exchange)
         const inputs = fields.map((name) => `<label>${name} <input name="${name}" required></label>`).join('')
-        sendPage(exchange.res, 'Harbour ID', `<form method="post">${inputs}<button>Send</button></form>`)
+        sendPage(
+          exchange.res,
+          'Harbour ID',
+          `<p>You find these in the settings of your sign-in server.</p><form method="post">${inputs}<button>Send</button></form>`,
+        )
       },
     },
     {
