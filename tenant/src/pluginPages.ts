@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http'
 import { escape as escapeHtml } from 'es-toolkit/string'
+import { createServicePages } from './data/servicePages.ts'
 import { readBody } from './http.ts'
 import { sendPage } from './sendPage.ts'
 
@@ -36,9 +37,22 @@ const script = `
 const listOf = (values: Iterable<[string, unknown]>) =>
   [...values].map(([name, value]) => `<li>${escapeHtml(`${name}: ${value}`)}</li>`).join('')
 
+function consoleOf(url: URL, body: Record<string, unknown>) {
+  const buttons = wishes.map((wish) => {
+    const { action, ...fields } = wish
+    return `<button value="${escapeHtml(JSON.stringify(wish))}">${action} ${escapeHtml(JSON.stringify(fields))}</button>`
+  })
+  return `<hr>
+    Address: <ul id="query">${listOf(url.searchParams)}</ul>
+    Form: <ul id="fields">${listOf(Object.entries(body))}</ul>
+    Messages: <ul id="messages"></ul>
+    ${buttons.join('')}<script>${script}</script>`
+}
+
 /**
- * The pages that the tenant's menu links lead to. They show what reaches them. They belong to somebody else, but take any
- * header from the client's scripts, so that a test that gives them a host of their own sees what should not have come.
+ * The pages that the tenant's menu links lead to. Below what members read, they show what has reached them, and can ask
+ * something of the client. They belong to somebody else, but take any header from the client's scripts, so that a test that
+ * gives them a host of their own sees what should not have come.
  */
 export function createPluginPages(origin: string) {
   const requests: { method?: string; url: string; headers: IncomingHttpHeaders; body: Record<string, unknown> }[] = []
@@ -46,6 +60,8 @@ export function createPluginPages(origin: string) {
     /** Where browsers reach them. */
     origin,
     requests,
+    /** For tests and those who develop. */
+    hasConsole: true,
     isOwn: (path = '') => path.startsWith(`${PATH}/`) || path.startsWith(SERVER),
     async handle(req: IncomingMessage, res: ServerResponse) {
       res.setHeader('access-control-allow-origin', '*')
@@ -54,18 +70,10 @@ export function createPluginPages(origin: string) {
       const url = new URL(req.url ?? '', this.origin)
       const body = (await readBody(req)) ?? {}
       requests.push({ method: req.method, url: url.href, headers: req.headers, body })
-      const buttons = wishes.map((wish) => {
-        const { action, ...fields } = wish
-        return `<button value="${escapeHtml(JSON.stringify(wish))}">${action} ${escapeHtml(JSON.stringify(fields))}</button>`
-      })
-      sendPage(
-        res,
-        escapeHtml(decodeURIComponent(url.pathname.replace(`${PATH}/`, ''))),
-        `Address: <ul id="query">${listOf(url.searchParams)}</ul>
-        Form: <ul id="fields">${listOf(Object.entries(body))}</ul>
-        Messages: <ul id="messages"></ul>
-        ${buttons.join('')}<script>${script}</script>`,
-      )
+      const name = decodeURIComponent(url.pathname.split('/').at(-1)!)
+      const pages = new Map(Object.entries(createServicePages()))
+      const [title, content] = pages.get(name) ?? [escapeHtml(name), '<p>There is nothing here yet.</p>']
+      sendPage(res, title, this.hasConsole ? content + consoleOf(url, body) : content)
     },
   }
 }
