@@ -50,7 +50,7 @@ test('takes a session for valid only with both of its keys', async () => {
     return [user_settings?.id, user_combined_code, language_map.log_in]
   }
   expect(await settings(shared_key)).toEqual([5, 'de-DE', 'Anmelden'])
-  expect(await settings('another')).toEqual([undefined, 'default', 'Log In'])
+  expect(await settings('another')).toEqual([undefined, 'default', 'Sign in'])
 })
 
 async function signIn(name: string) {

@@ -69,7 +69,7 @@ it('signs in with what a password manager has filled in without telling the page
   vi.stubGlobal('caches', new Proxy({}, { get: denied }))
   await open('/')
   for (const input of [await username(), screen.getByPlaceholderText<HTMLInputElement>('Password')]) input.value = 'ada'
-  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  fireEvent.click(screen.getByRole('button', { name: 'Sign in' }))
   await screen.findByText('signed in')
 })
 
@@ -79,7 +79,7 @@ it('has the form back from a single sign-on that was given up, and still takes i
   await open('/login')
   fireEvent.change(await username(), { target: { value: 'greta' } })
   server.tenant.reply('GET /auth_servers/1/login.json', { body: { auth_servers: [{ type: 'saml20sp' }] }, times: 1 })
-  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  fireEvent.click(screen.getByRole('button', { name: 'Sign in' }))
   fireEvent.click(await screen.findByRole('button', { name: 'Cancel' }))
   expect((await username()).value).toBe('greta')
   expect(screen.queryByText('Waiting...')).toBeNull()
@@ -93,7 +93,7 @@ it('remembers where a visitor wanted to go while the page loads anew, and nothin
     const { history, unmount } = await open(address)
     for (const input of [await username(), screen.getByPlaceholderText<HTMLInputElement>('Password')])
       input.value = 'ada'
-    fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+    fireEvent.click(screen.getByRole('button', { name: 'Sign in' }))
     await screen.findByText('signed in')
     unmount()
     clearSessionKeys()
@@ -129,12 +129,12 @@ it('asks for a password only when the server wants one, where the tenant hides t
   const { history } = await open('/posts/5?comment=7', { hide_password_field: 1 })
   fireEvent.change(await username(), { target: { value: 'ada' } })
   expect(field('login_password')).toBeNull()
-  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  fireEvent.click(screen.getByRole('button', { name: 'Sign in' }))
   const password = await screen.findByPlaceholderText('Password')
   expect(document.activeElement).toBe(password)
   fireEvent.change(password, { target: { value: 'ada' } })
   expect(server.tenant.received('POST /login.json').map(({ body }) => body)).toEqual([{ username: 'ada' }])
-  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  fireEvent.click(screen.getByRole('button', { name: 'Sign in' }))
   await screen.findByText('signed in')
   expect(history.location).toMatchObject({ pathname: '/posts/5', search: '?comment=7' })
 })
@@ -142,8 +142,8 @@ it('asks for a password only when the server wants one, where the tenant hides t
 it.each([
   ['/login', 2537, 'Sign in'],
   ['/login?ignoreAlternateVersion=', 2537, 'Sign in'],
-  ['/login?ignoreAlternateVersion=1', 2537, 'Log In'],
-  ['/login', 1, 'Log In'],
+  ['/login?ignoreAlternateVersion=1', 2537, 'Sign in'],
+  ['/login', 1, 'Sign in'],
 ])('%s of tenant %i offers "%s"', async (address, vapp_id, button) => {
   await open(address, { vapp_id })
   await screen.findByRole('button', { name: button })

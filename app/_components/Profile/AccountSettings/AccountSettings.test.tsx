@@ -35,7 +35,7 @@ test.each([
   expect({
     adds: isThere('Add'),
     deletes: isThere('Delete my account'),
-    logsOut: isThere('Log out of all devices'),
+    logsOut: isThere('Sign out of all devices'),
   }).toEqual(offers)
 })
 

@@ -69,7 +69,7 @@ test.each<ActionCase>([
     operation: 'LogUserOutOfAllDevices',
     Action: actions.LogMemberOut,
     refused: false,
-    success: /^Logged out/,
+    success: /^Signed out/,
     isAsked: false,
   },
   {
@@ -106,7 +106,7 @@ test('the reason of a refusal stays when the next button works', async () => {
     </>
   ))
   tenant.reply('LogUserOutOfAllDevices', { error: refusal, times: 1 })
-  await userEvent.click(await screen.findByRole('button', { name: 'Log out of all devices' }))
+  await userEvent.click(await screen.findByRole('button', { name: 'Sign out of all devices' }))
   await screen.findByText(refusal)
   await userEvent.click(screen.getByRole('button', { name: 'Show the introductions again' }))
   await screen.findByText(/shown again/)
