@@ -29,7 +29,7 @@ test('each newsletter has a card with its rooms, which opens it', async () => {
     .map(({ textContent }) => textContent)
   expect(names).toEqual(['Harbour news', 'Crew lounge', 'Dockyard'])
   expect(within(second!).queryAllByRole('listitem')).toEqual([])
-  within(second!).getByRole('button', { name: 'Daily on Monday at 07:00 AM' })
+  within(second!).getByRole('button', { name: 'Daily at 07:00 AM' })
   await userEvent.click(within(first!).getByRole('button', { name: 'Weekly on Monday at 09:30 AM' }))
   await screen.findByDisplayValue('The week on board')
 })

@@ -15,11 +15,11 @@ const changes: Pick<AuditLogEntry, 'action' | 'object' | 'logData'>[] = [
   { action: 'create', object: 'user', logData: { groups: ['Crew'] } },
   { action: 'disable', object: 'user', logData: { reason: 'left the company' } },
   { action: 'create', object: 'room', logData: { name: 'Lifeboat drill', visibility: 'private' } },
-  { action: 'update', object: 'room', logData: { options: { onlyOwnersPost: { from: false, to: true } } } },
+  { action: 'update', object: 'room', logData: { writing: { from: 'everybody', to: 'owners' } } },
   { action: 'delete', object: 'folder', logData: { name: 'Old rosters', posts: 12 } },
   { action: 'update', object: 'form', logData: { field: 'berth', required: true } },
-  { action: 'update', object: 'settings', logData: { app_name: { from: 'Ferries', to: 'Harbour' } } },
-  { action: 'import', object: 'unknown', logData: null },
+  { action: 'update', object: 'settings', logData: { name: { from: 'Nordlicht Staff', to: 'Nordlicht Crew' } } },
+  { action: 'create', object: 'folder', logData: { name: 'Choir' } },
 ]
 const ENTRIES = 410
 

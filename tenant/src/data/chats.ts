@@ -100,7 +100,7 @@ export function createChats(origin: string): Chat[] {
   change(33, { deleted: true })
   change(21, { attachments: [photo(origin, 'summer', 31)] })
   change(12, { attachments: [film(origin)], content: '' })
-  change(4, { attachments: [{ ...checklist(origin), id: 32 }] })
+  change(7, { attachments: [{ ...checklist(origin), id: 32, name: 'Results.csv' }] })
   for (const chat of chats)
     chat.readUpTo = Object.fromEntries(chat.memberIds.map((member) => [member, chat.messages.at(-1)?.id ?? 0]))
   return chats

@@ -58,7 +58,7 @@ export const createNewsletters = (origin: string): Newsletter[] => [
   {
     id: 2,
     status: 'active',
-    settings: { ...weekly, frequency: 'daily', time: '07:00 AM', includeAttachments: true },
+    settings: { frequency: 'daily', time: '07:00 AM', timeZone: 'Europe/Berlin', includeAttachments: true },
     htmlBodyDesignTemplate: designWith(`${origin}/cdn/logo.svg`, 'Good morning from the harbour.'),
     subjectText: 'Harbour news',
     roomIds: [1],

@@ -92,7 +92,10 @@ const tiles = [
   { t: 'link', id: 'calendar', adminLocked: false },
 ]
 
-/** Members may report what they see, and search over every screen, here and in the archive; beside that the tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
+/**
+ * Members may report what they see, and search over every screen, here and in the archive; beside that the tenant's menu
+ * links: one for each way of opening, with a single sign-on, too (dialogs open without one), and some odd ones.
+ */
 export function createPlugins(origin: string): Plugin[] {
   const page = (name: string) => `${origin}/plugin-pages/${name}`
   const signOn = (name: string) => ({ isSSOLink: true, submitType: 'POST', url: `${origin}/plugin-sign-on/${name}` })
@@ -108,7 +111,7 @@ export function createPlugins(origin: string): Plugin[] {
       params: member,
     },
     { routeAlias: '/apps/wide-sso', title: 'Training', screenType: 'wide', ...signOn('training') },
-    { routeAlias: '/apps/modal-sso', title: 'Parking', screenType: 'modal', ...signOn('parking') },
+    { routeAlias: '/apps/parking', title: 'Parking', screenType: 'modal', url: page('parking') },
     { routeAlias: '/apps/external-sso', title: 'Payslips', screenType: 'external', ...signOn('payslips') },
     { routeAlias: '/apps/desktop', title: 'Sea charts', screenType: 'wide', url: page('charts'), desktopOnly: true },
     { routeAlias: '/apps/tides', title: 'Tides', screenType: 'wide', url: page('tides') },
@@ -118,7 +121,7 @@ export function createPlugins(origin: string): Plugin[] {
   ]
   const shown: Setup[] = [
     ...links.map((link): Setup => ['MenuLink', link.title, { ...link, svgIcon: iconOf[link.title] }]),
-    ['UGCReporting'],
+    ['UGCReporting', 'Reports'],
     ['KeywordSearch', 'Quick search', { listItemType: 'minimal' }],
     ['SearchBlurb', 'Search notice', { html: searchNotice }],
     ['AlternateSearchLink', 'Archive', { linkText: archiveLink, linkUrl: `${page('archive')}?q=` }],
@@ -135,7 +138,7 @@ export function createPlugins(origin: string): Plugin[] {
     ['HomeBlurb', 'Welcome', { html: '<h2>Ahoy!</h2>' }, { acl: null }],
     ['TermsAndConditions', 'House rules', { html: '<h2>House rules</h2><p>Wear a life jacket on deck.</p>' }],
     ['AdminOnlyEditPermissions', 'Editors', ['chiara']],
-    ['SalesBoost'],
+    ['SalesBoost', 'Presentations'],
     ['RouteLinkRoomMemberExport', 'Member lists'],
     ['ShowApproval', 'Approval', { roomIds: [72], formIds: [formOf('briefing').id] }],
     ['HomeScreen', 'Port news', { url: page('news') }],
@@ -145,12 +148,12 @@ export function createPlugins(origin: string): Plugin[] {
     ['PostShareButton', 'Mail to clients', { roomId: 72 }],
     ['RoomDescriptionLinks', 'Own posts', { roomId: 72, formId: formOf('property_sales').id }],
     ['CalendarDefaultView', 'Calendar by week', { location: 'all', viewType: 'week' }],
-    ['PostPrinter'],
-    ['WhoViewedDownloader'],
-    ['PostLanguageTranslator'],
-    ['SpecializedExtraAcknowledge'],
-    ['LargeSchedulePostButton'],
-    ['MemberListExport'],
+    ['PostPrinter', 'Printing'],
+    ['WhoViewedDownloader', 'List of readers'],
+    ['PostLanguageTranslator', 'Translations'],
+    ['SpecializedExtraAcknowledge', 'Confirmations'],
+    ['LargeSchedulePostButton', 'Scheduling'],
+    ['MemberListExport', 'List of members'],
     ['HomePage', 'Composed page', createHomePage(origin)],
     ['CustomLikeIcon', 'Anchors', { faIcon: 'faAnchor', visibility: 'room', roomId: '1' }],
     [

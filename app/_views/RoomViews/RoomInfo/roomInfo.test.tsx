@@ -172,7 +172,7 @@ test('the newsletters of a room are for those who administer it, and none is off
   within(newsletters).getByText('The sea is rough')
   expect(screen.queryByRole('button', { name: /newsletter/i })).toBeNull()
   await press('Try again')
-  await screen.findByRole('button', { name: 'Daily on Monday at 07:00 AM' })
+  await screen.findByRole('button', { name: 'Daily at 07:00 AM' })
   screen.getByRole('button', { name: 'Add newsletter' })
 })
 
