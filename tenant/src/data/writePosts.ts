@@ -41,7 +41,10 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
   function propsOf(type: string, created: number): Record<string, unknown> {
     const status = statuses[type] && pick(statuses[type])
     const day = Math.ceil(created / DAY) + 2 + random(20)
-    if (type === 'task') return { status, dueDate: day * DAY + 15 * HOUR }
+    if (type === 'task') {
+      const dueDate = day * DAY + 15 * HOUR
+      return { status: dueDate < now - 14 * DAY ? 'Completed' : status, dueDate }
+    }
     if (type === 'speaker') return { company: pick(['Harbour lab Kiel', 'Baltic weather service', 'Northern lights']) }
     if (type === 'pocket_listing')
       return {
