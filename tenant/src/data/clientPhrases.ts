@@ -662,7 +662,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   open_profile: ['Open profile', 'Profil öffnen'],
   opens_own_page: ['This opens a page of this client', 'Das öffnet eine Seite dieser App'],
   option_key: ['Key', 'Schlüssel'],
-  or_sign_in_again: ['or log back in', 'oder neu anmelden'],
+  or_sign_in_again: ['or sign in again', 'oder neu anmelden'],
   original_text: ['Original text', 'Originaltext'],
   outside_sign_in_failed: [
     'External sign-in page failed. Please try again.',

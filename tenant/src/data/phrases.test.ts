@@ -37,6 +37,7 @@ test('there are words for each phrase that the client names, in German too', () 
 const reworded = [
   'editor_placeholder',
   'form_field_input_name',
+  'or_sign_in_again',
   'request_failed',
   'sync_auth_server_missing',
   'type_your_message',
