@@ -1,5 +1,7 @@
 import type { Locator } from 'playwright-core'
+import { createTheme } from 'tenant/src/data/theme'
 import { expect } from 'vitest'
+import { getHueNeutralPalette } from '~/_views/BrandingView/ThemeSettings/neutralPalettes'
 import { rememberMember } from '../member'
 import { test } from '../test'
 
@@ -48,23 +50,24 @@ test('links in texts and the ring around the focus show, however pale or dark th
     }
 })
 
-test('what is unread stands out from what is read, whatever the second colour of the tenant', async ({
+test('what is unread stands out from what is read, whatever colours the tenant has chosen', async ({
   page,
   random,
   server: { tenant },
 }) => {
   await rememberMember(page, tenant, tenant.data.members[0]!)
   for (const colorScheme of ['light', 'dark'] as const)
-    for (let drawn = 0; drawn < 3; drawn++) {
-      const color = `#${Math.floor(random() * 0x1000000)
+    for (const greys of ['default', 'grey', 'deepPurple']) {
+      const secondary = `#${Math.floor(random() * 0x1000000)
         .toString(16)
         .padStart(6, '0')}`
-      tenant.data.appSettings.theme_color_b = color
+      const neutral = getHueNeutralPalette(greys)
+      tenant.data.themeSettings = { color: { ...createTheme().color, secondary, neutral } }
       await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
       await page.goto('/rooms/1')
       const contrastOfTitle = (state: string) =>
         contrastOf(page.locator(`[data-state=${state}] .row-title`).first(), 'color')
       const [unread, read] = [await contrastOfTitle('unread'), await contrastOfTitle('read')]
-      expect.soft(unread / read, `${color}, ${colorScheme}`).toBeGreaterThan(1.1)
+      expect.soft(unread / read, `${secondary}, ${greys}, ${colorScheme}`).toBeGreaterThan(1.1)
     }
 })

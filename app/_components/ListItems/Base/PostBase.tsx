@@ -1,5 +1,5 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
-import { outstandingInk, readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
+import { outstandingInk, quietInk, styled, T7 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -10,7 +10,7 @@ type State = 'selected' | 'read' | 'unread'
 // The state is an attribute, so that all rows share one class.
 const Frame = styled('div')<{ 'data-state': State }>(({ theme }) => {
   const { neutral, derivedSecondary, derivedSecondaryText } = theme.color
-  const quiet = readableInk(neutral[400], theme)
+  const quiet = quietInk(neutral[400], theme)
   return {
     display: 'flex',
     gap: '0.75rem',
@@ -80,6 +80,7 @@ export function PostBase({
   hideRoomInfo = false,
   optionalRowText,
 }: PostBaseProps) {
+  const state = selected ? 'selected' : read === false ? 'unread' : 'read'
   const marks = (
     <>
       {archived && (
@@ -92,8 +93,8 @@ export function PostBase({
   )
   const heading = <Title className="row-title">{decodeReferences(title ?? 'Title')}</Title>
   return (
-    <Frame data-state={selected ? 'selected' : read ? 'read' : 'unread'}>
-      {read === false && !selected && <UnreadMark />}
+    <Frame data-state={state}>
+      {state === 'unread' && <UnreadMark />}
       <CoverBox className="row-cover">{cover}</CoverBox>
       <Texts>
         {hideRoomInfo ? (
