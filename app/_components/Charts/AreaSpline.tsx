@@ -16,7 +16,7 @@ interface AreaSplineProps {
   categories: string[]
 }
 
-/** Values over time, as a filled curve. */
+/** Counts over time, as a filled curve. */
 export function AreaSpline({ series, categories }: AreaSplineProps) {
   const chart = useMemo<ChartViewProps>(
     () => ({

@@ -10,7 +10,13 @@ import { Translate } from '~/_translate/Translate'
 import { GroupCard, type SimpleGroupItemProps } from './GroupCard'
 
 const Side = styled('div')({ display: 'flex', flex: 'none', alignItems: 'center', gap: '0.5rem' })
-const Count = styled('div')(({ theme }) => ({ display: 'flex', alignItems: 'center', color: theme.color.neutral[600] }))
+const Count = styled('div')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.25rem',
+  minWidth: '6.5rem', // as wide as most: the counts of all cards stand below each other
+  color: theme.color.neutral[600],
+}))
 
 export interface GroupItemProps extends SimpleGroupItemProps {
   hideCounts?: boolean
