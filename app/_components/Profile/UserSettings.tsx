@@ -1,20 +1,25 @@
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
+import { Translate } from '~/_translate/Translate'
 import { useProfileContext, withProfileContextProvider } from './ProfileContext'
 import { ProfileDetails } from './ProfileDetails'
 import { ProfileColumn } from './ProfileDetails/ProfileColumn'
 import { ProfileLoader } from './ProfileLoader'
+import { TopLabel } from './TopLabel'
 import { UserSettingsEditMode } from './UserSettingsEditMode'
 
 /** A member's profile, and for those who may change it the member's settings, too. */
 export const UserSettings = withProfileContextProvider(function UserSettings() {
   const { loading, error, refetch, user, allowEdit } = useProfileContext()
+  const reading = useTryAgain(error ?? (loading ? undefined : isGone), refetch)
   if (!user) {
-    if (loading) return <ProfileLoader />
+    if (!reading.failure) return <ProfileLoader />
     return (
       <ProfileColumn>
-        <ReadFailure error={error ?? isGone} onRetry={refetch} />
+        <TopLabel label={<Translate id="profile" />} />
+        <FailedRead {...reading} />
       </ProfileColumn>
     )
   }

@@ -82,7 +82,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
   return (
     <Place data-is-screen={isScreen || undefined}>
       <Column>
-        {isScreen && (
+        {isScreen && (!error || !!eventRooms.length) && (
           <CalendarLegend eventRooms={eventRooms} toggledRoomIds={toggledRoomIds} handleToggle={toggleRoom} />
         )}
         <WidgetBar
@@ -104,7 +104,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
             />
           </ToggleContextProvider>
         </ScreenHead>
-        <Card onPointerDown={handlePointerDown} data-is-unknown={!isKnown || undefined}>
+        <Card tabIndex={-1} onPointerDown={handlePointerDown} data-is-unknown={!isKnown || undefined}>
           <CalendarStatus loading={loading && !isFirstLoad} error={error} onRetry={searchAgain} />
           {page?.view === calendarViewMap.week && <WeekStrip start={page.start} events={events} />}
           <EventWidget

@@ -27,11 +27,9 @@ export function useEventsOfPage(roomId?: number) {
 
   const search = useEffectEvent(async (page: CalendarPage, isLeft: () => boolean) => {
     const searches = monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId }))
-    const error = await Promise.all(searches).then(
-      () => undefined,
-      (reason: Error) => reason,
-    )
-    if (!isLeft()) setAnswered({ page, error })
+    const answers = await Promise.allSettled(searches)
+    const failed = answers.find((answer) => answer.status === 'rejected')
+    if (!isLeft()) setAnswered({ page, error: failed?.reason })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another round asks for the same page
   useEffect(() => {

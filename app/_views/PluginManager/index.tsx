@@ -25,22 +25,20 @@ export default function PluginManager() {
   const { pathname } = useLocation()
   const navigate = useNavigate()
 
-  if (!hasCome)
-    return (
-      <CardColumn>
-        {error ? (
-          <ReadFailure error={error} onRetry={read} />
-        ) : (
-          <LateLoader size={32} isRelative text={<Translate id="loading_all_plugins" />} />
-        )}
-      </CardColumn>
-    )
-
   const handelOnTabChange = (id: PluginManagerTab) => void navigate(PluginManagerTab[id].route)
   const contents = {
     'menu-links': <MenuLinkPlugins plugins={menuLinkPlugins} type={PluginType.MenuLink} />,
     custom: <RedesignPlugins plugins={redesignPlugins} />,
   }
+  const missing = (
+    <CardColumn>
+      {error ? (
+        <ReadFailure error={error} onRetry={read} />
+      ) : (
+        <LateLoader size={32} isRelative text={<Translate id="loading_all_plugins" />} />
+      )}
+    </CardColumn>
+  )
   return (
     <ScrollAdjustableTabHeader
       headerComponent={
@@ -51,7 +49,7 @@ export default function PluginManager() {
       tabs={tabIds.map((id) => ({
         id,
         label: <Translate id={PluginManagerTab[id].label} />,
-        component: contents[id],
+        component: hasCome ? contents[id] : missing,
         onClick() {
           handelOnTabChange(id)
           return false // its route selects it, unless the member stays with what isn't saved
