@@ -18,7 +18,7 @@ const Page = styled('div')(({ theme }) => ({
   '& > :first-of-type': { gridArea: '1 / 2', margin: '1rem 0 10rem' },
   // a phone has no room for the edges of a dialog and of a page
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
-    '[role=dialog] &': { gridTemplateColumns: '0 minmax(0, 1fr) 0' },
+    '[role=dialog] &': { gridTemplateColumns: '0 minmax(0, 1fr) 0', '& > :first-of-type': { marginTop: 0 } },
   },
 }))
 
