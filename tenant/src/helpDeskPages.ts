@@ -10,7 +10,7 @@ export const helpDeskPages = {
     if (url.includes('?subject=')) return sendPage(res, 'Ticket sent', '<p>We answer by email.</p>')
     sendPage(
       res,
-      'New ticket',
+      'How can we help?',
       '<p>Tell us what went wrong, and what you have tried.</p><form><label>What happened? <textarea name="subject" rows="4" required></textarea></label><button>Send</button></form>',
     )
   },

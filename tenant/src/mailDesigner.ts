@@ -68,7 +68,17 @@ export function createDesigner(): SampleDesigner {
       let design: MailDesign = {}
       let uploadImage: ImageHandler | undefined
       const updates: (() => void)[] = []
+      const preview = document.createElement('iframe')
+      preview.title = 'How it looks'
+      preview.setAttribute('sandbox', 'allow-same-origin') // measured from here, it runs no scripts
+      preview.onload = () => {
+        preview.style.height = `${preview.contentDocument!.documentElement.offsetHeight}px`
+      }
+      const showPreview = () => {
+        preview.srcdoc = toHtml(design, displayMode).replace(/\[(\w+)\]/g, (_, name) => `<em>${wordsOf(name)}</em>`)
+      }
       const update = () => {
+        showPreview()
         for (const tell of updates) tell()
       }
 
@@ -79,26 +89,37 @@ export function createDesigner(): SampleDesigner {
         html: 'Own HTML',
         image: 'Picture',
       }
-      const field = (type: string, ...content: HTMLElement[]) => {
+      const field = (caption: string, ...content: HTMLElement[]) => {
         const label = document.createElement('label')
         const name = document.createElement('span')
-        name.textContent = names[type]!
+        name.textContent = caption
         label.append(name, ...content)
         return label
       }
-      /** Of a single paragraph, only the words are edited. */
-      const paragraph = /^((?:<(?:p|span)\b[^>]*>)*)([^<]*)((?:<\/(?:p|span)>)*)$/
+      /** Of a single paragraph, only the words and lines are edited. */
+      const paragraph = /^((?:<(?:p|span)\b[^>]*>)*)((?:[^<]|<br>)*)((?:<\/(?:p|span)>)*)$/
+      /** Stands alone where the client fills something in. */
+      const placeholder = /^\[(\w+)\]$/
+      const wordsOf = (name: string) => name.toLowerCase().replaceAll('_', ' ')
       function textField(type: string, values: Values) {
         const key = type === 'html' ? 'html' : 'text'
         const text = String(values[key] ?? '')
-        const [, start = '', words = text, end = ''] = (type === 'text' && paragraph.exec(text)) || []
+        const [, start = '', words, end = ''] = (type === 'text' && paragraph.exec(text)) || []
         const input = document.createElement('textarea')
-        input.value = words
+        const filledIn = placeholder.exec(words ?? '')?.[1]
+        if (filledIn) {
+          input.value = wordsOf(filledIn)
+          input.readOnly = true
+          return field('Filled in when it is mailed', input)
+        }
+        if (words === undefined) input.value = text
+        else input.innerHTML = words.replaceAll('<br>', '\n') // reads "&amp;" as "&"
         input.oninput = () => {
-          values[key] = start + input.value + end
+          const lines = encode(input.value).replaceAll('\n', '<br>')
+          values[key] = words === undefined ? input.value : start + lines + end
           update()
         }
-        return field(type, input)
+        return field(names[type]!, input)
       }
       function pictureField(values: Values) {
         const picture = document.createElement('img')
@@ -123,18 +144,20 @@ export function createDesigner(): SampleDesigner {
             failed.textContent = `This picture was not uploaded: ${(failure as Error).message}`
           }
         }
-        return field('image', picture, input, failed)
+        return field(names.image!, picture, input, failed)
       }
       function draw() {
-        const fields = blocksOf(design).map(({ type = '', values = {} }) => {
+        const fields = blocksOf(design).map(({ type = '', slug = '', values = {} }) => {
           if (type === 'image') return pictureField(values)
-          return names[type] ? textField(type, values) : document.createElement('hr')
+          if (names[type]) return textField(type, values)
+          return field(tools[slug]?.label ?? '', document.createElement('hr'))
         })
-        column.replaceChildren(...(fields.length ? fields : [startButton]))
+        column.replaceChildren(...(fields.length ? [...fields, field(preview.title, preview)] : [startButton]))
+        showPreview()
       }
       const column = document.createElement('div')
       column.className = 'mail-fields'
-      // In the colours of the page around it, light or dark.
+      // In the colours of the page around it, light or dark. Without a size, the words "No file chosen" don't show.
       const style = document.createElement('style')
       style.textContent = `
         .mail-fields { display: grid; gap: 1.5rem; box-sizing: border-box; max-width: 42rem; margin: auto; padding: 1.5rem 1rem }
@@ -148,6 +171,7 @@ export function createDesigner(): SampleDesigner {
         .mail-fields button, .mail-fields ::file-selector-button { justify-self: center; font-weight: 600; cursor: pointer }
         .mail-fields input { color: inherit; font-family: inherit; font-size: 0 }
         .mail-fields img { max-width: 100%; max-height: 3.5rem; border-radius: 6px }
+        .mail-fields iframe { width: 100%; border: 1px solid color-mix(in srgb, currentColor 25%, transparent); border-radius: 6px; background: #fff }
         .mail-fields output:empty { display: none }
         .mail-fields hr { width: 100%; margin: 0; opacity: .3 }`
       place.replaceChildren(style, column)

@@ -22,6 +22,8 @@ const style = `
   h1 { margin: 0 0 .25rem; font-size: 1.375rem; line-height: 1.3 }
   p { margin: 0 0 1rem; color: var(--hint) }
   main > :last-child { margin-bottom: 0 }
+  ol { margin: 0 0 1.5rem; padding-left: 1.5rem }
+  li { margin-bottom: .25rem }
   table { width: 100%; border-collapse: collapse }
   th, td { padding: .5rem .75rem .5rem 0; border-top: 1px solid var(--line); text-align: left; vertical-align: top }
   th { font-weight: 600; white-space: nowrap }
@@ -35,8 +37,8 @@ const style = `
   button + button { margin-top: .5rem; border-color: transparent; background: none; color: var(--main) }
   :focus-visible { outline: 2px solid var(--main); outline-offset: 2px }
   @media (max-width: 30rem) {
-    body { padding: 0; background: var(--card) }
-    main { border: 0 }
+    body { padding: .5rem }
+    main { padding: 1rem }
   }`
 
 /** Answers with a small page of its own look, so that nobody takes it for the client. `content` is HTML. */

@@ -30,7 +30,7 @@ const open = async (address: string, appSettings = {}) => {
   return drawn
 }
 const field = (name: string) => screen.queryByPlaceholderText(server.tenant.data.languageMap[name]!)
-const username = () => screen.findByPlaceholderText<HTMLInputElement>('Email or Username')
+const username = () => screen.findByPlaceholderText<HTMLInputElement>('Email or username')
 
 it.each([
   ['a browser', {}, '/posts/5', '/login'],

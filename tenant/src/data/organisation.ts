@@ -11,7 +11,7 @@ export const createOrganisation = (origin: string): AppSettings => ({
   about_us: '<h3>Nordlicht Ferries</h3><p>Forty ships, eleven harbours, one crew.</p>',
   password_reset_override: '',
   theme_color_a: '#1F7A6C',
-  theme_color_b: '#4F788C',
+  theme_color_b: '#33709C',
   dark_mode_available: true,
   auto_logout: false,
   profile_form_id: 1,

@@ -633,9 +633,9 @@ const phrases: Record<string, [english: string, german: string]> = {
   home_feed_show: ['Show in the home feed', 'Auf der Startseite zeigen'],
   home_header: ["What's new", 'Neuigkeiten'],
   home_intro_paragraph: [
-    `<p style="text-align: center">Forty ships, eleven harbours, one crew. Here you read what is new on board and ashore.</p>
+    `<p style="text-align: center">Forty ships, eleven harbours, one crew: this is what moves us.</p>
     <p style="text-align: center; margin-top: 1rem">Before you cast off: <a href="/apps/wide" style="text-decoration: underline">duty roster</a> and <a href="/apps/external" style="text-decoration: underline">weather at sea</a></p>`,
-    `<p style="text-align: center">Vierzig Schiffe, elf Häfen, eine Crew. Hier liest du, was es an Bord und an Land Neues gibt.</p>
+    `<p style="text-align: center">Vierzig Schiffe, elf Häfen, eine Crew: Das bewegt uns.</p>
     <p style="text-align: center; margin-top: 1rem">Vor dem Ablegen: <a href="/apps/wide" style="text-decoration: underline">Dienstplan</a> und <a href="/apps/external" style="text-decoration: underline">Seewetter</a></p>`,
   ],
   home_welcome_header: ['Welcome to %{appname}', 'Willkommen bei %{appname}'],
@@ -767,8 +767,8 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Wir können dein Passwort nicht zurücksetzen. Dein Konto verwaltet die IT: Bitte wende dich dorthin.',
   ],
   login_header: ['Nordlicht Staff', 'Nordlicht-Team'],
-  login_msg_email_or_usr: ['Email or Username', 'E-Mail oder Benutzername'],
-  login_no_access: ['Forgot Password?', 'Passwort vergessen?'],
+  login_msg_email_or_usr: ['Email or username', 'E-Mail oder Benutzername'],
+  login_no_access: ['Forgot your password?', 'Passwort vergessen?'],
   login_password: ['Password', 'Passwort'],
   login_send_pw_reset: ['Send Password Reset', 'Passwort zurücksetzen'],
   logout: ['Sign out', 'Abmelden'],

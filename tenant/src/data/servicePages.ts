@@ -12,6 +12,9 @@ const table = (rows: string[][], names?: string[], current?: number) => {
   return `<table>${head ?? ''}${lines.join('')}</table>`
 }
 
+const today = () =>
+  new Date(now() * 1000).toLocaleDateString('en-GB', { weekday: 'long', day: 'numeric', month: 'long' })
+
 const watchkeepers = ['Ben Okafor', 'Aino Berg', 'Idris Dahl', 'Eva Brandt', 'Bao Costa', 'Dina Kaya']
 
 /** Who looks after the quay in Kiel, from Monday to Sunday. */
@@ -32,11 +35,12 @@ export const createServicePages = (): Record<string, [title: string, content: st
   roster: ['Duty roster', roster()],
   lunch: [
     "Today's lunch",
-    text('In the mess on the quay, from 11:30 to 14:00') +
+    text(`${today()}, in the mess on the quay`) +
       table([
         ['Fish soup', 'with dill and rye bread'],
         ['Potato dumplings', 'with mushrooms, no meat'],
         ['Pancakes', 'with stewed apples'],
+        ['All day', 'rye bread, cheese, cinnamon buns'],
       ]),
   ],
   weather: [
@@ -45,9 +49,9 @@ export const createServicePages = (): Record<string, [title: string, content: st
       table(
         [
           ['Kiel', 'South-west 4', '0.5 m'],
-          ['Gothenburg', 'West 5', '1 m'],
-          ['Oslo', 'South-west 4', '0.5 m'],
-          ['Bergen', 'West 6', '2.5 m'],
+          ['Gothenburg', 'West 4', '0.5 m'],
+          ['Oslo', 'South-west 5', '1 m'],
+          ['Bergen', 'West 5', '2 m'],
           ['Turku', 'South 2', 'None'],
         ],
         ['Off', 'Wind', 'Waves'],

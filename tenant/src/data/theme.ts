@@ -4,7 +4,7 @@ import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFrom
 export const createTheme = (): ThemeSettings => ({
   color: {
     primary: '#1F7A6C',
-    secondary: '#4F788C',
+    secondary: '#33709C',
     neutral: {
       50: '#F2F5F5',
       100: '#E6EBEB',

@@ -89,6 +89,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     const response = answersBehind[type]?.[`${typeSpecificProps.status}`]
     if (response !== undefined) typeSpecificProps.status = statuses[type]![0]
     const answers = views.filter((userId) => userId % 3).map((userId) => [userId, { response, checkedIn: false }])
+    const drawing = (place: number) => `${origin}/cdn/covers/${place % coverCount}.svg`
     const pictures = story?.photo ? [photo(origin, story.photo, 200 + id)] : []
     const post: Post = {
       id,
@@ -113,7 +114,8 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
           // By this id other posts name a course that comes before them; all on one topic share it.
           ...field('alt_post_id', type === 'training' && `course-${topic + 1}`),
         },
-        coverUrl: story || random(3) ? pictures[0]?.url : `${origin}/cdn/covers/${random(coverCount)}.svg`,
+        coverUrl:
+          pictures[0]?.url ?? ((story ? id % 2 : random(3)) ? undefined : drawing(story ? id : random(coverCount))),
         tags: [],
         attachments: pictures,
       },

@@ -6,7 +6,10 @@ import { complete } from '../resolvers/attachments/requirements.ts'
 import { sendPage } from '../sendPage.ts'
 import type { Route } from './routes.ts'
 
-/** The page that plays courses: each of them consists of its end. It asks for itself again when its button is pressed. */
+const lesson = `<p>Three rules, for those who have done it before and for those who haven’t:</p>
+  <ol><li>Look twice before you begin.</li><li>Say aloud what you are doing.</li><li>Have somebody else check it.</li></ol>`
+
+/** The page that plays courses: each of them has a single page. It asks for itself again when its button is pressed. */
 export const courses = ({ data, events, sessions }: TenantContext): Route[] =>
   (['GET', 'POST'] as const).map((method) => ({
     method,
@@ -27,7 +30,7 @@ export const courses = ({ data, events, sessions }: TenantContext): Route[] =>
       const isDone = data.completions.get(id)?.has(userId)
       const content = isDone
         ? '<p>You have finished this course.</p>'
-        : '<p>That was all. Finish the course, so that it counts.</p><form method="post"><button>Finish</button></form>'
+        : `${lesson}<form method="post"><button>Finish</button></form>`
       sendPage(res, escapeHtml(`${course.name}`.replace(/\.zip$/i, '')), content)
     },
   }))

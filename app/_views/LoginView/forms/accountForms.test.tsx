@@ -137,7 +137,7 @@ it('hands a prepared account over to who knows its details', async () => {
 
 it('leaves the reset of a password to the page that the tenant names', async () => {
   await open('/send_reset_password_request', { password_reset_override: 'https://id.example/reset' })
-  type({ 'Email or Username': 'ben' })
+  type({ 'Email or username': 'ben' })
   await press('Send Password Reset')
   expect(openWindow).toHaveBeenCalledWith('https://id.example/reset', '_blank', 'noopener')
   expect(server.tenant.requests).toEqual([])
@@ -145,11 +145,11 @@ it('leaves the reset of a password to the page that the tenant names', async () 
 
 it('tells a member whose password lies elsewhere, who is still named in the sign-in form', async () => {
   const path = await open('/send_reset_password_request')
-  type({ 'Email or Username': 'greta' })
+  type({ 'Email or username': 'greta' })
   await press('Send Password Reset')
   expect((await screen.findByRole('alert')).textContent).toMatch('contact IT')
   expect(path()).toBe('/login')
-  expect((await screen.findByPlaceholderText<HTMLInputElement>('Email or Username')).value).toBe('greta')
+  expect((await screen.findByPlaceholderText<HTMLInputElement>('Email or username')).value).toBe('greta')
 })
 
 const VALIDATION = 'GET /validate/0/login.json'
@@ -197,7 +197,7 @@ it('moves the phone client over to the only tenant that knows the member', async
   installNativeShell()
   server.tenant.signInPlugin.sites.set('b&n+1', [null as never, { domain_name: 'acme.example' }])
   await open('/find')
-  type({ 'Email or Username': 'b&n+1' })
+  type({ 'Email or username': 'b&n+1' })
   await press('Find My App')
   await waitFor(() => expect(reload).toHaveBeenCalledTimes(1))
   expect(localStorage.getItem('main_domain')).toBe('https://acme.example')
