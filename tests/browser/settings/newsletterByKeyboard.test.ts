@@ -47,7 +47,7 @@ test.for(['light', 'dark'] as const)(
     await check(main, 'the newsletters')
     await tabTo(page, opener, 'Shift+Tab')
     await page.keyboard.press('Enter')
-    await dialog.locator('iframe').waitFor()
+    await dialog.getByTitle('Preview').waitFor()
     await check(dialog, 'a newsletter')
     const schedule = dialog.getByRole('button', { name: 'View schedule' })
     await press(schedule)
