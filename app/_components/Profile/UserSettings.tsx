@@ -1,3 +1,4 @@
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
@@ -7,8 +8,9 @@ import { useProfileContext, withProfileContextProvider } from './ProfileContext'
 import { ProfileDetails } from './ProfileDetails'
 import { ProfileColumn } from './ProfileDetails/ProfileColumn'
 import { ProfileLoader } from './ProfileLoader'
-import { TopLabel } from './TopLabel'
 import { UserSettingsEditMode } from './UserSettingsEditMode'
+
+const Title = styled(T4)({ marginTop: '0.5rem' })
 
 /** A member's profile, and for those who may change it the member's settings, too. */
 export const UserSettings = withProfileContextProvider(function UserSettings() {
@@ -18,7 +20,9 @@ export const UserSettings = withProfileContextProvider(function UserSettings() {
     if (!reading.failure) return <ProfileLoader />
     return (
       <ProfileColumn>
-        <TopLabel label={<Translate id="profile" />} />
+        <Title as="h1">
+          <Translate id="profile" />
+        </Title>
         <FailedRead {...reading} />
       </ProfileColumn>
     )

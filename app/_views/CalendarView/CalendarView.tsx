@@ -82,7 +82,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
   return (
     <Place data-is-screen={isScreen || undefined}>
       <Column>
-        {isScreen && (!error || !!eventRooms.length) && (
+        {isScreen && (
           <CalendarLegend eventRooms={eventRooms} toggledRoomIds={toggledRoomIds} handleToggle={toggleRoom} />
         )}
         <WidgetBar

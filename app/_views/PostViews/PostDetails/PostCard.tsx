@@ -10,5 +10,7 @@ export const PostCard = styled('article')(({ theme }) => ({
   boxShadow: cardShadow(theme),
   overflowWrap: 'anywhere',
   scrollMarginTop: '20px',
+  // there, a dialog's own button lies over the corner
+  [`@media ${theme.mediaBreakpoints.mobile}`]: { '[role=dialog] &': { paddingTop: '1.75rem' } },
 }))
 export const CardColumn = styled(MaxWidthContainer)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
