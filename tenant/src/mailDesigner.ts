@@ -70,13 +70,19 @@ export function createDesigner(): SampleDesigner {
       const updates: (() => void)[] = []
       const preview = document.createElement('iframe')
       preview.title = 'How it looks'
-      preview.setAttribute('sandbox', 'allow-same-origin') // measured from here, it runs no scripts
-      preview.onload = () => {
-        preview.style.height = `${preview.contentDocument!.documentElement.offsetHeight}px`
-      }
+      preview.inert = true
+      preview.setAttribute('sandbox', 'allow-same-origin') // filled from here, it runs no scripts
       const showPreview = () => {
-        preview.srcdoc = toHtml(design, displayMode).replace(/\[(\w+)\]/g, (_, name) => `<em>${wordsOf(name)}</em>`)
+        const page = preview.contentDocument?.documentElement
+        if (!page) return
+        page.innerHTML = toHtml(design, displayMode).replaceAll(placeholders, (_, name) => `<em>${wordsOf(name)}</em>`)
+        const measure = () => {
+          preview.style.height = `${page.offsetHeight}px`
+        }
+        measure()
+        for (const picture of page.querySelectorAll('img')) picture.onload = measure
       }
+      preview.onload = showPreview
       const update = () => {
         showPreview()
         for (const tell of updates) tell()
@@ -98,17 +104,16 @@ export function createDesigner(): SampleDesigner {
       }
       /** Of a single paragraph, only the words and lines are edited. */
       const paragraph = /^((?:<(?:p|span)\b[^>]*>)*)((?:[^<]|<br>)*)((?:<\/(?:p|span)>)*)$/
-      /** Stands alone where the client fills something in. */
-      const placeholder = /^\[(\w+)\]$/
+      /** Stand where the client fills something in, such as "[APP_LINKS]". */
+      const placeholders = /\[([A-Z]+(?:_[A-Z]+)+)\]/g
       const wordsOf = (name: string) => name.toLowerCase().replaceAll('_', ' ')
       function textField(type: string, values: Values) {
         const key = type === 'html' ? 'html' : 'text'
         const text = String(values[key] ?? '')
-        const [, start = '', words, end = ''] = (type === 'text' && paragraph.exec(text)) || []
+        const [, start = '', words, end = ''] = (type !== 'html' && paragraph.exec(text)) || []
         const input = document.createElement('textarea')
-        const filledIn = placeholder.exec(words ?? '')?.[1]
-        if (filledIn) {
-          input.value = wordsOf(filledIn)
+        if (words && !words.replaceAll(placeholders, '')) {
+          input.value = wordsOf(words.slice(1, -1))
           input.readOnly = true
           return field('Filled in when it is mailed', input)
         }
@@ -119,7 +124,7 @@ export function createDesigner(): SampleDesigner {
           values[key] = words === undefined ? input.value : start + lines + end
           update()
         }
-        return field(names[type]!, input)
+        return field(words === undefined && type !== 'html' ? `${names[type]} (HTML)` : names[type]!, input)
       }
       function pictureField(values: Values) {
         const picture = document.createElement('img')
@@ -168,6 +173,7 @@ export function createDesigner(): SampleDesigner {
           border-radius: 6px; background: color-mix(in srgb, currentColor 5%, transparent); color: inherit;
           font-family: inherit; font-size: .875rem; line-height: 1.5 }
         .mail-fields textarea { box-sizing: border-box; width: 100%; field-sizing: content; resize: vertical }
+        .mail-fields textarea:read-only { border-style: dashed; background: none; resize: none }
         .mail-fields button, .mail-fields ::file-selector-button { justify-self: center; font-weight: 600; cursor: pointer }
         .mail-fields input { color: inherit; font-family: inherit; font-size: 0 }
         .mail-fields img { max-width: 100%; max-height: 3.5rem; border-radius: 6px }

@@ -39,6 +39,11 @@ const style = `
   @media (max-width: 30rem) {
     body { padding: .5rem }
     main { padding: 1rem }
+    h1 { padding-right: 2rem } /* where dialogs have their button */
+  }
+  @media (max-height: 20rem) {
+    body { padding: .5rem }
+    main { padding: 1rem }
   }`
 
 /** Answers with a small page of its own look, so that nobody takes it for the client. `content` is HTML. */

@@ -75,7 +75,7 @@ export const covers = () =>
     ),
   )
 
-/** For the tops of rooms: the same coast in two colours. What matters stays clear of the title and of each crop. */
+/** For the tops of rooms: the same coast in two colours. What matters stays clear of the title and of each crop; dark pages dim it. */
 const banner = (sky: string, sea: string) =>
   svg(
     1200,
@@ -88,7 +88,9 @@ const banner = (sky: string, sea: string) =>
     <g transform="translate(778 16) scale(.6)">${lighthouse}</g>
     <g transform="translate(625 92) scale(.44)">${ship(sea)}</g>
     <path d="M0 194h1200v66H0Z" fill="${sea}"/>
-    <path d="M0 224q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v36H0Z" opacity=".14"/>`,
+    <path d="M0 224q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v36H0Z" opacity=".14"/>
+    <style>.dusk { display: none } @media (prefers-color-scheme: dark) { .dusk { display: inline } }</style>
+    <path class="dusk" d="M0 0h1200v260H0Z" fill="#0b1820" opacity=".25"/>`,
   )
 export const banners = {
   morning: banner('#bfe5d6', '#2f8577'),

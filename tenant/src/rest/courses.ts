@@ -6,7 +6,7 @@ import { complete } from '../resolvers/attachments/requirements.ts'
 import { sendPage } from '../sendPage.ts'
 import type { Route } from './routes.ts'
 
-const lesson = `<p>Three rules, for those who have done it before and for those who haven’t:</p>
+const lesson = `<p>Three rules, for beginners and old hands alike:</p>
   <ol><li>Look twice before you begin.</li><li>Say aloud what you are doing.</li><li>Have somebody else check it.</li></ol>`
 
 /** The page that plays courses: each of them has a single page. It asks for itself again when its button is pressed. */
