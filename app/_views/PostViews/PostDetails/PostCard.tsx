@@ -10,7 +10,9 @@ export const PostCard = styled('article')(({ theme }) => ({
   boxShadow: cardShadow(theme),
   overflowWrap: 'anywhere',
   scrollMarginTop: '20px',
-  // there, a dialog's own button lies over the corner
-  [`@media ${theme.mediaBreakpoints.mobile}`]: { '[role=dialog] &': { paddingTop: '1.75rem' } },
+  // there, a dialog's own button lies over the corner, where only the band of some posts needs no room
+  [`@media ${theme.mediaBreakpoints.mobile}`]: {
+    '[role=dialog] &:not(:has([data-labelled]))': { paddingTop: '2.125rem' },
+  },
 }))
 export const CardColumn = styled(MaxWidthContainer)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
