@@ -106,7 +106,7 @@ export function createDesigner(): SampleDesigner {
       const paragraph = /^((?:<(?:p|span)\b[^>]*>)*)((?:[^<]|<br>)*)((?:<\/(?:p|span)>)*)$/
       /** Stand where the client fills something in, such as "[APP_LINKS]". */
       const placeholders = /\[([A-Z]+(?:_[A-Z]+)+)\]/g
-      const wordsOf = (name: string) => name.toLowerCase().replaceAll('_', ' ')
+      const wordsOf = (name: string) => name[0] + name.slice(1).toLowerCase().replaceAll('_', ' ')
       function textField(type: string, values: Values) {
         const key = type === 'html' ? 'html' : 'text'
         const text = String(values[key] ?? '')
@@ -165,7 +165,7 @@ export function createDesigner(): SampleDesigner {
       // In the colours of the page around it, light or dark. Without a size, the words "No file chosen" don't show.
       const style = document.createElement('style')
       style.textContent = `
-        .mail-fields { display: grid; gap: 1.5rem; box-sizing: border-box; max-width: 42rem; margin: auto; padding: 1.5rem 1rem }
+        .mail-fields { display: grid; gap: 1rem; box-sizing: border-box; max-width: 42rem; margin: auto; padding: 1.5rem 1rem }
         .mail-fields label { display: flex; flex-wrap: wrap; align-items: center; gap: .5rem 1rem; font-size: .875rem }
         .mail-fields span { width: 100%; font-weight: 600 }
         .mail-fields textarea, .mail-fields button, .mail-fields ::file-selector-button {

@@ -22,10 +22,10 @@ const style = `
   h1 { margin: 0 0 .25rem; font-size: 1.375rem; line-height: 1.3 }
   p { margin: 0 0 1rem; color: var(--hint) }
   main > :last-child { margin-bottom: 0 }
-  ol { margin: 0 0 1.5rem; padding-left: 1.5rem }
+  ol { margin: 0 0 1.5rem; padding-left: 1.25rem }
   li { margin-bottom: .25rem }
   table { width: 100%; border-collapse: collapse }
-  th, td { padding: .5rem .75rem .5rem 0; border-top: 1px solid var(--line); text-align: left; vertical-align: top }
+  th, td { padding: .5rem .75rem .5rem 0; border-top: 1px solid var(--line); text-align: left; text-wrap: balance; vertical-align: top }
   th { font-weight: 600; white-space: nowrap }
   thead th { border: 0; color: var(--hint); font-size: .875rem; font-weight: 400 }
   [aria-current] > * { color: var(--main); font-weight: 600 }
@@ -42,8 +42,8 @@ const style = `
     h1 { padding-right: 2rem } /* where dialogs have their button */
   }
   @media (max-height: 20rem) {
-    body { padding: .5rem }
-    main { padding: 1rem }
+    body { display: grid; align-items: center; min-height: 100vh; padding: .5rem }
+    main { width: 100%; padding: 1rem }
   }`
 
 /** Answers with a small page of its own look, so that nobody takes it for the client. `content` is HTML. */

@@ -32,7 +32,7 @@ const designWith = (logo: string, greeting: string): MailDesign => ({
           {
             contents: [
               { type: 'image', values: { src: { url: logo, width: 455, height: 100 }, altText: '' } },
-              { type: 'text', values: { text: `<p>${greeting}</p>`, textAlign: 'left' } },
+              { type: 'text', values: { text: `<p>${greeting}</p>`, textAlign: 'center' } },
               { type: 'text', values: { text: '<p>[NEWSLETTER_POSTS]</p>', textAlign: 'left' } },
             ],
           },

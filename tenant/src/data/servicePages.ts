@@ -38,7 +38,7 @@ export const createServicePages = (): Record<string, [title: string, content: st
     text(`${today()}, in the mess on the quay`) +
       table([
         ['Fish soup', 'with dill and rye bread'],
-        ['Potato dumplings', 'with mushrooms, no meat'],
+        ['Dumplings', 'with mushrooms, no meat'],
         ['Pancakes', 'with stewed apples'],
         ['All day', 'rye bread, cheese, cinnamon buns'],
       ]),
