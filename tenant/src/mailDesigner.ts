@@ -75,7 +75,10 @@ export function createDesigner(): SampleDesigner {
       const showPreview = () => {
         const page = preview.contentDocument?.documentElement
         if (!page) return
-        page.innerHTML = toHtml(design, displayMode).replaceAll(placeholders, (_, name) => `<em>${wordsOf(name)}</em>`)
+        page.innerHTML = toHtml(design, displayMode).replaceAll(
+          placeholders,
+          (_, name) => `<em style="display: block; text-align: center">${wordsOf(name)}</em>`,
+        )
         const measure = () => {
           preview.style.height = `${page.offsetHeight}px`
         }
@@ -113,9 +116,9 @@ export function createDesigner(): SampleDesigner {
         const [, start = '', words, end = ''] = (type !== 'html' && paragraph.exec(text)) || []
         const input = document.createElement('textarea')
         if (words && !words.replaceAll(placeholders, '')) {
-          input.value = wordsOf(words.slice(1, -1))
+          input.value = 'Filled in when it is mailed'
           input.readOnly = true
-          return field('Filled in when it is mailed', input)
+          return field(wordsOf(words.slice(1, -1)), input)
         }
         if (words === undefined) input.value = text
         else input.innerHTML = words.replaceAll('<br>', '\n') // reads "&amp;" as "&"
@@ -157,15 +160,22 @@ export function createDesigner(): SampleDesigner {
           if (names[type]) return textField(type, values)
           return field(tools[slug]?.label ?? '', document.createElement('hr'))
         })
-        column.replaceChildren(...(fields.length ? [...fields, field(preview.title, preview)] : [startButton]))
+        const content = fields.length ? [...fields, field(preview.title, preview)] : [startButton]
+        column.replaceChildren(title, ...content)
         showPreview()
       }
+      const title = document.createElement('h2')
+      title.textContent = 'Texts and pictures'
       const column = document.createElement('div')
       column.className = 'mail-fields'
       // In the colours of the page around it, light or dark. Without a size, the words "No file chosen" don't show.
       const style = document.createElement('style')
       style.textContent = `
-        .mail-fields { display: grid; gap: 1rem; box-sizing: border-box; max-width: 42rem; margin: auto; padding: 1.5rem 1rem }
+        .mail-fields { display: grid; gap: 1rem; box-sizing: border-box; max-width: 42rem; margin: 0 auto; padding: 1.5rem 1rem }
+        .mail-fields h2 { margin: 0; font-size: 1.375rem; line-height: 1.75rem }
+        @media (min-width: 48rem) {
+          .mail-fields { margin: 1.5rem auto; padding: 1.5rem; border: 1px solid color-mix(in srgb, currentColor 15%, transparent); border-radius: 6px }
+        }
         .mail-fields label { display: flex; flex-wrap: wrap; align-items: center; gap: .5rem 1rem; font-size: .875rem }
         .mail-fields span { width: 100%; font-weight: 600 }
         .mail-fields textarea, .mail-fields button, .mail-fields ::file-selector-button {

@@ -25,7 +25,7 @@ const style = `
   ol { margin: 0 0 1.5rem; padding-left: 1.25rem }
   li { margin-bottom: .25rem }
   table { width: 100%; border-collapse: collapse }
-  th, td { padding: .5rem .75rem .5rem 0; border-top: 1px solid var(--line); text-align: left; text-wrap: balance; vertical-align: top }
+  th, td { padding: .5rem .75rem .5rem 0; border-top: 1px solid var(--line); text-align: left; text-wrap: balance; overflow-wrap: break-word; vertical-align: top }
   th { font-weight: 600; white-space: nowrap }
   thead th { border: 0; color: var(--hint); font-size: .875rem; font-weight: 400 }
   [aria-current] > * { color: var(--main); font-weight: 600 }
@@ -36,10 +36,10 @@ const style = `
   button:hover { filter: brightness(1.1) }
   button + button { margin-top: .5rem; border-color: transparent; background: none; color: var(--main) }
   :focus-visible { outline: 2px solid var(--main); outline-offset: 2px }
-  @media (max-width: 30rem) {
-    body { padding: .5rem }
-    main { padding: 1rem }
-    h1 { padding-right: 2rem } /* where dialogs have their button */
+  @media (max-width: 30rem) and (min-height: 20rem) {
+    body { padding: 0; background: var(--card) }
+    main { padding: 1.5rem 1rem; border: 0 }
+    h1 { padding-right: 3rem } /* where dialogs have their button */
   }
   @media (max-height: 20rem) {
     body { display: grid; align-items: center; min-height: 100vh; padding: .5rem }

@@ -37,10 +37,10 @@ export const createServicePages = (): Record<string, [title: string, content: st
     "Today's lunch",
     text(`${today()}, in the mess on the quay`) +
       table([
-        ['Fish soup', 'with dill and rye bread'],
-        ['Dumplings', 'with mushrooms, no meat'],
-        ['Pancakes', 'with stewed apples'],
-        ['All day', 'rye bread, cheese, cinnamon buns'],
+        ['Fish soup', 'with dill and rye bread', '€6'],
+        ['Dumplings', 'with mushrooms, no meat', '€5'],
+        ['Pancakes', 'with stewed apples', '€4'],
+        ['Buns', 'with cinnamon, all day', '€2'],
       ]),
   ],
   weather: [
