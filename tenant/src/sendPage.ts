@@ -27,12 +27,14 @@ const style = `
   table { width: 100%; border-collapse: collapse }
   th, td { padding: .5rem .75rem .5rem 0; border-top: 1px solid var(--line); text-align: left; text-wrap: balance; overflow-wrap: break-word; vertical-align: top }
   th { font-weight: 600; white-space: nowrap }
+  table:not(:has(thead)) td:nth-child(3) { padding-right: 0; text-align: right }
   thead th { border: 0; color: var(--hint); font-size: .875rem; font-weight: 400 }
   [aria-current] > * { color: var(--main); font-weight: 600 }
   label { display: block; margin-bottom: 1rem; font-size: .875rem; font-weight: 600 }
   input, textarea, button { width: 100%; min-height: 2.75rem; padding: .5rem .75rem; border: 1px solid var(--edge); border-radius: 8px; font: 1rem system-ui, sans-serif; background: none; color: inherit }
   input, textarea { display: block; margin-top: .25rem; resize: vertical }
   button { border-color: var(--main); background: var(--main); color: var(--onMain); font-weight: 600; cursor: pointer }
+  ol + form button { width: auto; padding: .5rem 2rem }
   button:hover { filter: brightness(1.1) }
   button + button { margin-top: .5rem; border-color: transparent; background: none; color: var(--main) }
   :focus-visible { outline: 2px solid var(--main); outline-offset: 2px }

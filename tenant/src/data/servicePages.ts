@@ -35,7 +35,7 @@ export const createServicePages = (): Record<string, [title: string, content: st
   roster: ['Duty roster', roster()],
   lunch: [
     "Today's lunch",
-    text(`${today()}, in the mess on the quay`) +
+    text(`${today()}, on the quay`) +
       table([
         ['Fish soup', 'with dill and rye bread', '€6'],
         ['Dumplings', 'with mushrooms, no meat', '€5'],

@@ -30,7 +30,7 @@ export const courses = ({ data, events, sessions }: TenantContext): Route[] =>
       const isDone = data.completions.get(id)?.has(userId)
       const content = isDone
         ? '<p>You have finished this course.</p>'
-        : `${lesson}<form method="post"><button style="width: auto; padding: .5rem 2rem">Finish</button></form>`
+        : `${lesson}<form method="post"><button>Finish</button></form>`
       sendPage(res, escapeHtml(`${course.name}`.replace(/\.zip$/i, '')), content)
     },
   }))
