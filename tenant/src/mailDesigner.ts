@@ -160,37 +160,48 @@ export function createDesigner(): SampleDesigner {
           if (names[type]) return textField(type, values)
           return field(tools[slug]?.label ?? '', document.createElement('hr'))
         })
-        const content = fields.length ? [...fields, field(preview.title, preview)] : [startButton]
-        column.replaceChildren(title, ...content)
+        column.replaceChildren(heading('Texts and pictures'), ...(fields.length ? fields : [startButton]))
+        result.hidden = !fields.length
         showPreview()
       }
-      const title = document.createElement('h2')
-      title.textContent = 'Texts and pictures'
-      const column = document.createElement('div')
-      column.className = 'mail-fields'
-      // In the colours of the page around it, light or dark. Without a size, the words "No file chosen" don't show.
+      const heading = (words: string) => {
+        const title = document.createElement('h2')
+        title.textContent = words
+        return title
+      }
+      const ground = document.createElement('div')
+      const column = document.createElement('section')
+      const result = document.createElement('section')
+      ground.className = 'mail-ground'
+      ground.append(column, result)
+      result.append(heading(preview.title), preview)
+      // A look of its own, light and dark as the page around it. Without a size, the words "No file chosen" don't show.
       const style = document.createElement('style')
       style.textContent = `
-        .mail-fields { display: grid; gap: 1rem; box-sizing: border-box; max-width: 42rem; margin: 0 auto; padding: 1.5rem 1rem }
-        .mail-fields h2 { margin: 0; font-size: 1.375rem; line-height: 1.75rem }
-        @media (min-width: 48rem) {
-          .mail-fields { margin: 1.5rem auto; padding: 1.5rem; border: 1px solid color-mix(in srgb, currentColor 15%, transparent); border-radius: 6px }
-        }
-        .mail-fields label { display: flex; flex-wrap: wrap; align-items: center; gap: .5rem 1rem; font-size: .875rem }
-        .mail-fields span { width: 100%; font-weight: 600 }
-        .mail-fields textarea, .mail-fields button, .mail-fields ::file-selector-button {
-          min-height: 2.5rem; margin: 0; padding: .5rem .75rem; border: 1px solid color-mix(in srgb, currentColor 25%, transparent);
-          border-radius: 6px; background: color-mix(in srgb, currentColor 5%, transparent); color: inherit;
-          font-family: inherit; font-size: .875rem; line-height: 1.5 }
-        .mail-fields textarea { box-sizing: border-box; width: 100%; field-sizing: content; resize: vertical }
-        .mail-fields textarea:read-only { border-style: dashed; background: none; resize: none }
-        .mail-fields button, .mail-fields ::file-selector-button { justify-self: center; font-weight: 600; cursor: pointer }
-        .mail-fields input { color: inherit; font-family: inherit; font-size: 0 }
-        .mail-fields img { max-width: 100%; max-height: 3.5rem; border-radius: 6px }
-        .mail-fields iframe { width: 100%; border: 1px solid color-mix(in srgb, currentColor 25%, transparent); border-radius: 6px; background: #fff }
-        .mail-fields output:empty { display: none }
-        .mail-fields hr { width: 100%; margin: 0; opacity: .3 }`
-      place.replaceChildren(style, column)
+        .mail-ground {
+          --line: light-dark(#e4dfd5, #363a44); --edge: light-dark(#83878f, #7d828d); --hint: light-dark(#5e626b, #a9adb6);
+          --main: light-dark(#30508f, #a9c2f5);
+          box-sizing: border-box; min-height: calc(100dvh - 3.5rem); padding: 1.5rem 1rem;
+          background: light-dark(#f5f2ec, #15171c); color: light-dark(#23262d, #e9e6e0); font: 1rem/1.5 system-ui, sans-serif }
+        .mail-ground section { display: grid; gap: 1rem; box-sizing: border-box; max-width: 42rem; margin: 0 auto; padding: 1.5rem;
+          border: 1px solid var(--line); border-radius: 12px; background: light-dark(#fff, #20232a) }
+        .mail-ground section + section { margin-top: 1rem }
+        .mail-ground section[hidden] { display: none }
+        .mail-ground h2 { margin: 0; font-size: 1.25rem; line-height: 1.3 }
+        .mail-ground label { display: flex; flex-wrap: wrap; align-items: center; gap: .25rem 1rem }
+        .mail-ground span { width: 100%; font-size: .875rem; font-weight: 600 }
+        .mail-ground textarea { box-sizing: border-box; width: 100%; min-height: 2.75rem; padding: .5rem .75rem; border: 1px solid var(--edge);
+          border-radius: 8px; background: none; color: inherit; font: inherit; field-sizing: content; resize: vertical }
+        .mail-ground textarea:read-only { min-height: 0; padding: 0; border: 0; border-radius: 0; color: var(--hint); resize: none }
+        .mail-ground button, .mail-ground ::file-selector-button { justify-self: start; min-height: 2.75rem; margin: 0; padding: .5rem 1rem;
+          border: 1px solid var(--main); border-radius: 8px; background: none; color: var(--main); font: 600 1rem system-ui, sans-serif; cursor: pointer }
+        .mail-ground :focus-visible { outline: 2px solid var(--main); outline-offset: 2px }
+        .mail-ground input { color: inherit; font-size: 0 }
+        .mail-ground img { max-width: 100%; max-height: 3.5rem; border-radius: 6px }
+        .mail-ground iframe { width: 100%; border: 0; border-radius: 6px; background: #fff }
+        .mail-ground output:empty { display: none }
+        .mail-ground hr { width: 100%; margin: 0; border: 0; border-top: 1px solid var(--line) }`
+      place.replaceChildren(style, ground)
       const startButton = document.createElement('button')
       startButton.textContent = 'Add text'
       startButton.onclick = () => {
