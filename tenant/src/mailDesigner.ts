@@ -188,7 +188,7 @@ export function createDesigner(): SampleDesigner {
         .mail-ground section + section { margin-top: 1rem }
         .mail-ground section[hidden] { display: none }
         .mail-ground h2 { margin: 0; font-size: 1.25rem; line-height: 1.3 }
-        .mail-ground label { display: flex; flex-wrap: wrap; align-items: center; gap: .25rem 1rem }
+        .mail-ground label { display: flex; flex-wrap: wrap; align-items: center; gap: .5rem 1rem }
         .mail-ground span { width: 100%; font-size: .875rem; font-weight: 600 }
         .mail-ground textarea { box-sizing: border-box; width: 100%; min-height: 2.75rem; padding: .5rem .75rem; border: 1px solid var(--edge);
           border-radius: 8px; background: none; color: inherit; font: inherit; field-sizing: content; resize: vertical }
@@ -198,7 +198,7 @@ export function createDesigner(): SampleDesigner {
         .mail-ground :focus-visible { outline: 2px solid var(--main); outline-offset: 2px }
         .mail-ground input { color: inherit; font-size: 0 }
         .mail-ground img { max-width: 100%; max-height: 3.5rem; border-radius: 6px }
-        .mail-ground iframe { width: 100%; border: 0; border-radius: 6px; background: #fff }
+        .mail-ground iframe { box-sizing: content-box; width: calc(100% - 2px); border: 1px solid var(--line); border-radius: 6px; background: #fff }
         .mail-ground output:empty { display: none }
         .mail-ground hr { width: 100%; margin: 0; border: 0; border-top: 1px solid var(--line) }`
       place.replaceChildren(style, ground)

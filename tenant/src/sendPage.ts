@@ -45,7 +45,7 @@ const style = `
   }
   @media (max-height: 20rem) {
     body { display: grid; align-items: center; min-height: 100vh; padding: .5rem }
-    main { width: 100%; padding: 1rem clamp(1rem, 5vw, 1.5rem) }
+    main { width: 100%; padding: clamp(1rem, 5vw, 1.5rem) }
   }`
 
 /** Answers with a small page of its own look, so that nobody takes it for the client. `content` is HTML. */
