@@ -192,7 +192,7 @@ export function createDesigner(): SampleDesigner {
         .mail-ground span { width: 100%; font-size: .875rem; font-weight: 600 }
         .mail-ground textarea { box-sizing: border-box; width: 100%; min-height: 2.75rem; padding: .5rem .75rem; border: 1px solid var(--edge);
           border-radius: 8px; background: none; color: inherit; font: inherit; field-sizing: content; resize: vertical }
-        .mail-ground textarea:read-only { min-height: 0; margin-top: -.5rem; padding: 0; border: 0; border-radius: 0; color: var(--hint); resize: none }
+        .mail-ground textarea:read-only { min-height: 0; margin-top: -.5rem; padding: 0; border: 0; border-radius: 0; color: var(--hint); font-size: .875rem; resize: none }
         .mail-ground button, .mail-ground ::file-selector-button { justify-self: start; min-height: 2.75rem; margin: 0; padding: .5rem 1rem;
           border: 1px solid var(--main); border-radius: 8px; background: none; color: var(--main); font: 600 1rem system-ui, sans-serif; cursor: pointer }
         .mail-ground :focus-visible { outline: 2px solid var(--main); outline-offset: 2px }
