@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { isSessionDead, leaveAtLast, leaveDeadSession, STAYED_WITHOUT_SESSION } from './deadSession'
-import { leftForms, takeBack, unpackFor } from './luggage'
+import { expectAt, leftForms, type Parcel, pack, takeBack, unpackFor } from './luggage'
 import { leaveNothingBehind } from './memberValues'
 import { keepUnsavedWork, type UnsavedWork } from './unsavedWork'
 
@@ -50,6 +50,20 @@ test('unsent work waits for its member, and for nobody else', async () => {
   expect(sessionStorage.getItem('unsent-work')).toBeNull()
   sessionStorage.setItem('unsent-work', older)
   expect(unpackFor(1, here), 'kept before tenants were noted').toBe('/posts/7')
+})
+
+test.each<[left: string, path: string, parcel?: Parcel]>([
+  ['nothing', '/posts/9'],
+  ['a draft that the server has', '/posts/9', { name: 'draft', content: {}, isSaved: true }],
+  ['unsent words', '/posts/7', comment],
+])('who has left %s, and opens another post before the sign-in, goes on at %s', (_, path, parcel) => {
+  unpackFor(1, here)
+  pack([{ name: 'older', content: 'waits for a form elsewhere' }])
+  unpackFor(1, here)
+  pack(parcel ? [parcel] : [])
+  expectAt('/posts/9')
+  expect(unpackFor(1, here)).toBe(path)
+  expect(takeBack('older')).toBeDefined()
 })
 
 test.each([

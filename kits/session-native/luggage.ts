@@ -30,6 +30,8 @@ interface Luggage {
   tenant?: string
   /** Where the member was, until they are back there. */
   path?: string
+  /** Nothing was unsent there: another address that is opened before the next sign-in takes its place. */
+  isIdle?: boolean
   contents: Record<string, unknown>
   /** Where the contents belong that stand in forms. What an older release has kept doesn't say so. */
   forms?: Record<string, FormPlace>
@@ -104,6 +106,7 @@ export function pack(parcels: Parcel[]): boolean {
     memberId: owner.memberId,
     tenant: owner.tenant,
     path: isCalledAway ? undefined : lastPath,
+    isIdle: packed.every(({ isSaved }) => isSaved) && (before?.path === undefined || before.isIdle),
     contents: { ...before?.contents, ...contents },
     forms: { ...before?.forms, ...forms },
   })
@@ -116,6 +119,12 @@ export function handOver(name: string, content: unknown): boolean {
   const { memberId, tenant } = owner
   const before = read()
   return write({ memberId, tenant, ...before, contents: { ...before?.contents, [name]: content } })
+}
+
+/** Has the member go on at an address that was opened since their session ended, unless unsent work waits at the last one. */
+export function expectAt(path: string) {
+  const luggage = read()
+  if (luggage?.path !== undefined && luggage.isIdle) write({ ...luggage, path })
 }
 
 /** Whether a member's session has ended in this tab, who hasn't come back yet. */

@@ -1,6 +1,7 @@
 import { noteAwaitedSignOn } from 'kits/session-native/awaitedSignOn'
 import { getCookie } from 'kits/session-native/keyStore'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { expectAt } from 'kits/session-native/luggage'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
@@ -53,7 +54,11 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   // A single sign-on that has failed ends at the start page: nobody wants to go there.
   const isWish = !isSignInScreen && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
   if (isWish && wanted !== savedRedirect) setSavedRedirect(wanted)
-  useEffect(() => keepWantedPath(savedRedirect), [savedRedirect])
+  useEffect(() => {
+    keepWantedPath(savedRedirect)
+    // The sign-out after the end of a session leads there as well.
+    if (savedRedirect !== '/') expectAt(savedRedirect)
+  }, [savedRedirect])
 
   // Typed into the app finder, which then loaded the client anew for the member's tenant.
   useEffect(() => {

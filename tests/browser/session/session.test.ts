@@ -2,9 +2,11 @@ import type { ApolloClient } from '@apollo/client'
 import { parse } from 'graphql'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { drawMember, keepAnswer, storedBy } from '../member'
+import { conversationOf } from '../conversation'
+import { drawMember, keepAnswer, openAs, storedBy } from '../member'
 import { endSession, profileButton, sendSignIn, signIn, signOut } from '../page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from '../test'
+import { drawWords } from '../writing'
 
 test('a member signs in, also after a wrong password, and out again', async ({ page, look, server: { tenant } }) => {
   const member = tenant.data.members.find(({ languageCode }) => languageCode)!
@@ -83,6 +85,33 @@ test('a session that the server has ended leads to the sign-in form, which works
   await signIn(page, look, member)
   forgiveProblems(problems, UNREACHABLE)
   forgiveProblems(problems, /WebSocket connection .* failed|Not signed in|status of 401/)
+})
+
+test('who opens another post after the end of a session is there after the sign-in, unless unsent words wait', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant, url },
+}) => {
+  const member = drawMember(tenant, random)
+  await openAs(page, tenant, member, '/posts/51')
+  await endSession(tenant, look, member, page)
+  await page.goto('/posts/50')
+  await signIn(page, look, member)
+  expect(page.url()).toBe(`${url}/posts/50`)
+
+  const { write, editor } = conversationOf(page)
+  tenant.reply('CreatePostCommentDraft', { error: 'Not now' })
+  const words = drawWords(random)
+  await write(words)
+  await endSession(tenant, look, member, page)
+  await page.goto('/posts/51')
+  await signIn(page, look, member)
+  await editor.filter({ hasText: words }).waitFor()
+  expect(page.url()).toBe(`${url}/posts/50`)
+  await expectProblems(problems, /Not signed in/)
+  forgiveProblems(problems, /Not now/)
 })
 
 test('tabs whose session has ended go over to the next one of another tab', { timeout: 90_000 }, async ({
