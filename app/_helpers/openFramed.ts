@@ -13,13 +13,15 @@ interface FramedPage {
   address: string
   /** How the window looks; a tab without them. */
   features?: string
+  /** Hears what the page says to the window around it. The client itself is out of its reach. */
+  onMessage?: (message: MessageEvent) => void
 }
 
 /**
  * Opens a page whose address holds the member's session keys: in an empty window that frames it, so that they stand neither
  * in an address bar nor in the history. False when the browser holds the window back.
  */
-export function openFramed({ name, title, address, features }: FramedPage) {
+export function openFramed({ name, title, address, features, onMessage }: FramedPage) {
   const page = window.open('', name, features)
   if (!page) return false
   const frame = page.document.createElement('iframe')
@@ -30,6 +32,7 @@ export function openFramed({ name, title, address, features }: FramedPage) {
   frame.style.cssText = 'position: fixed; inset: 0; width: 100%; height: 100%; border: 0'
   page.document.title = title
   page.document.body.replaceChildren(frame)
+  page.onmessage = (message) => message.source === frame.contentWindow && onMessage?.(message)
   page.focus()
   return true
 }

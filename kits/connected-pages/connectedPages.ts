@@ -52,3 +52,12 @@ export function senderAddress({ source, origin }: MessageEvent) {
   if (origin === 'null') return undefined // as of any page in a sandbox
   return pages.find(({ window, address }) => window === source && haveSameOrigin(address, origin))?.address
 }
+
+/**
+ * Repeats what a page has said in a window that isn't connected, as if it came from the frame that shows the same address
+ * here. Once that frame is gone, the member is at something else, which the page knows nothing of.
+ */
+export function handOn(data: object, { address, origin }: Pick<MessageEvent, 'origin'> & { address: string }) {
+  const source = pages.find((page) => page.address === address)?.window
+  if (source) window.dispatchEvent(new MessageEvent('message', { data, origin, source }))
+}

@@ -1,3 +1,4 @@
+import { handOn } from 'kits/connected-pages/connectedPages'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useState } from 'react'
 import { useVFrame } from './useVFrame'
@@ -9,4 +10,10 @@ export function useVFrameTriggerTrainingComplete({ requirementsMet }: { requirem
   useOnChange(requirementsMet, () => setEnableInput(requirementsMet))
   useVFrame(VFrameAction.triggerTrainingComplete, () => setEnableInput(true))
   return { enableInput }
+}
+
+/** Lets a course in a window of its own say that it is done, and nothing else. */
+export function handOnTrainingComplete({ data, origin }: MessageEvent, address: string) {
+  const action = VFrameAction.triggerTrainingComplete
+  if (data?.action === action) handOn({ action }, { address, origin })
 }

@@ -1,7 +1,9 @@
+import type { FrameLocator } from 'playwright-core'
 import { filesIn } from 'tenant/src/data/attachments'
 import { expect } from 'vitest'
 import { rgb } from '../look'
 import { drawMember, rememberMember } from '../member'
+import { follow } from '../page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from '../test'
 import { drawWords, readPost } from '../writing'
 
@@ -67,4 +69,58 @@ test('a training takes its answer once its film has been watched to the end, and
   await page.frameLocator('iframe[title=scormIframe]').getByRole('button', { name: 'Finish' }).click()
   await post.getByRole('checkbox', { name: 'I have not taken this course yet' }).check()
   await expect.poll(() => training.answers?.[reader.id]).toMatchObject({ response: 1 })
+})
+
+test('a course says that it is done from its frame and from its own window, for its own post and with nothing else', async ({
+  context,
+  page,
+  random,
+  problems,
+  pluginPages,
+  server: { tenant, url: home },
+}) => {
+  const [training, policy] = [804, 803].map((wanted) => tenant.data.posts.find(({ id }) => id === wanted)!)
+  const reader = drawMember(tenant, random, { id: 8 })
+  for (const post of [training!, policy!]) post.answers = {}
+  tenant.data.completions.clear() // and the server never hears of one
+  policy!.content.attachments = filesIn(training!.content).slice(0, 1)
+
+  await rememberMember(page, tenant, reader)
+  const post = await readPost(page, training!.id)
+  const reminder = post.getByRole('button', { name: 'Please complete required material' })
+  const answer = post.getByRole('checkbox', { name: 'I have not taken this course yet' })
+  const say = (frame: FrameLocator, message: object = { action: 'triggerTrainingComplete' }) =>
+    frame.locator('main').evaluate((_, said) => parent.postMessage(said, '*'), message)
+  await reminder.waitFor()
+  await post.getByTitle('scormIframe').scrollIntoViewIfNeeded()
+  await say(page.frameLocator('iframe[title=scormIframe]'))
+  await answer.waitFor()
+
+  await page.reload()
+  await reminder.waitFor()
+  const open = post.getByRole('button', { name: 'Open the course in a window of its own' })
+  const [own] = await Promise.all([context.waitForEvent('page'), open.click()])
+  const course = own.frameLocator('iframe')
+  await follow(page, `/posts/${policy!.id}`)
+  await post.getByRole('heading', { name: policy!.content.title }).waitFor()
+  await say(course)
+  await reminder.click()
+  await follow(page, `/posts/${training!.id}`)
+  await post.getByRole('heading', { name: training!.content.title }).waitFor()
+  await own.evaluate(() => opener.postMessage({ action: 'triggerTrainingComplete' }, '*'))
+  await say(course, { action: 'changeUrl', url: '/notifications' })
+  await reminder.click()
+  await say(course)
+  await answer.check()
+  await expect.poll(() => training!.answers?.[reader.id]).toMatchObject({ response: 1 })
+  expect(page.url()).toBe(`${home}/posts/${training!.id}`)
+  await expectProblems(problems, /appRouter/)
+
+  // Another page in the course's place isn't heard.
+  await page.reload()
+  await open.click()
+  await course.locator('main').evaluate((_, url) => location.assign(url), `${pluginPages.origin}/plugin-pages/stranger`)
+  await course.getByRole('heading', { name: 'stranger' }).waitFor()
+  await say(course)
+  await reminder.click()
 })

@@ -1,9 +1,10 @@
 import { Button } from 'kits/buttons/Button'
+import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { appendQueryParams } from 'kits/session-native/addresses'
 import { getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { T6 } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo } from 'react'
 import { windowHeldBack } from '~/_helpers/openFramed'
@@ -11,8 +12,6 @@ import { Translate } from '~/_translate/Translate'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { openCourse } from './openCourse'
-
-const Frame = styled('iframe')({ display: 'block', width: '100%', minHeight: 300, border: 0 })
 
 /** A course, to be taken here or in a window of its own. */
 export const ScormPreviewViewMode = memo(function ScormPreviewViewMode({ fileItem }: { fileItem: Attachment }) {
@@ -41,7 +40,14 @@ export const ScormPreviewViewMode = memo(function ScormPreviewViewMode({ fileIte
       />
       {!isNativeShell() && (
         // the address holds the session's keys, which the course's links must not give away
-        <Frame title="scormIframe" loading="lazy" src={address} referrerPolicy="no-referrer" allowFullScreen />
+        <ConnectedFrame
+          title="scormIframe"
+          loading="lazy"
+          src={address}
+          referrerPolicy="no-referrer"
+          allowFullScreen
+          style={{ minHeight: 300 }}
+        />
       )}
     </div>
   )
