@@ -4,6 +4,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { useReducer, useRef, useState } from 'react'
 import type { SnackbarKey } from './queue'
+import { whenRetracted } from './retraction'
 import { useErrorSnackbar } from './useErrorSnackbar'
 import { useSnackbar } from './useSnackbar'
 
@@ -47,7 +48,15 @@ export function useAction<Name extends string = never>({ failure: place, close }
       if (close) return close()
     } catch (failure) {
       if (place === 'toast' || isGone.current) toast.current = enqueueError(failure)
-      else setError(failureText(failure))
+      else {
+        setError(failureText(failure))
+        const tries = startedAt.current
+        whenRetracted(failure, () => {
+          if (isGone.current || startedAt.current !== tries) return // the next try tells how it went
+          setError(undefined)
+          close?.()
+        })
+      }
     }
     setRunning(false)
   })

@@ -28,7 +28,10 @@ export function EmailsSettings({ user: { id: userId, emails } }: { user: MemberP
   const [newEmail, setNewEmail] = useState('')
   const isValidEmail = isEmailAddress(newEmail)
   const field = useRef<HTMLInputElement>(null)
-  const { addNewEmail } = useAddNewEmail({ userId })
+  const { addNewEmail } = useAddNewEmail({
+    userId,
+    onAdded: (address) => setNewEmail((typed) => (typed.trim() === address ? '' : typed)),
+  })
   const { run, running } = useAction({ failure: 'toast' })
   const placeholder = useTranslate({ id: 'enter_email_address' })
   const adding = useTranslate({ id: 'adding_new_email' })
@@ -37,11 +40,7 @@ export function EmailsSettings({ user: { id: userId, emails } }: { user: MemberP
     event.preventDefault()
     field.current?.focus() // the button goes
     const address = newEmail.trim()
-    if (!address) return
-    run(async () => {
-      await addNewEmail(address)
-      setNewEmail('')
-    })
+    if (address) run(() => addNewEmail(address))
   }
   return (
     <ShowHideWrapper id="profile-account-settings">

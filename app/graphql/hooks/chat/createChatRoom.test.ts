@@ -149,3 +149,22 @@ test('an own message waits until the server has it, whichever way that is told',
   room.drop('e')
   expect(outbox()).toEqual([])
 })
+
+test.each([
+  ['stands on an older page', { id: 11 }, true],
+  ['was deleted', { id: 11, deleted: true }, false],
+  ['is missing where it would stand', { id: 9, timestamp: 9 }, false],
+])('the server is asked for a message page by page: it %s', async (_, onOlderPage, isThere) => {
+  const { room, asked, answer, settle } = open()
+  void room.open()
+  await answer(11, 23)
+  const found = room.hasMessage(11)
+  await answer(21, 23)
+  expect(asked[0]?.cursor?.lastId).toBe(21)
+  asked.pop()!.answer({
+    messages: [message(onOlderPage.id, onOlderPage)],
+    cursor: { __typename: 'Cursor', page: 3, lastId: 9, hasMore: true },
+  })
+  await settle()
+  expect(await found).toBe(isThere)
+})

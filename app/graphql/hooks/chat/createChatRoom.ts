@@ -129,6 +129,17 @@ export function createChatRoom(
     },
     addNewMessage: (message: ChatMessage) => hear((messages) => addMessage(messages, message)),
     updateMessage: (change: MessageChange) => hear((messages) => changeMessage(messages, change)),
+    /** Asks the server whether it still has a message, which may be older than the newest page. */
+    async hasMessage(id: number) {
+      const sentAt = store.get().messages.find((message) => message.id === id)?.timestamp ?? 0
+      for (let cursor: MessageList['cursor']; ; ) {
+        const page = await readPage(cursor)
+        const found = page.messages.find((message) => message.id === id)
+        const [oldest] = page.messages
+        if (found || !oldest || !page.cursor?.hasMore || oldest.timestamp! < sentAt) return !!found && !found.deleted
+        cursor = page.cursor
+      }
+    },
     /** Edits of one message go out one after the other: an older text must not follow a newer one. */
     async edit(id: number, deliver: () => Promise<MessageChange>) {
       const answer = (edits.get(id) ?? Promise.resolve()).then(deliver)

@@ -1,5 +1,6 @@
 import { PhraseError } from '~/_translate/PhraseError'
 import { DELETE_CHAT_MESSAGE } from '~/graphql/gql/src/chat/mutation/deleteChatMessage'
+import { changeOnce } from '~/graphql/polyfill/changeOnce'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useChatRoom } from '../useChatRoom'
 
@@ -11,10 +12,18 @@ interface MessageArguments {
 /** Deletes a message with its files. */
 export function useDeleteChatMessage({ roomId, chatMessageId }: MessageArguments) {
   const room = useChatRoom(roomId)
-  const [deleteChatMessage, state] = useChange(async (client) => {
-    const message = await sendChange(client, DELETE_CHAT_MESSAGE, { chatMessageId })
-    if (!message.deleted) throw new PhraseError('message_not_deleted', 'The server has kept this message')
-    room.updateMessage(message)
+  const [deleteChatMessage, state] = useChange((client) => {
+    const send = async () => {
+      const message = await sendChange(client, DELETE_CHAT_MESSAGE, { chatMessageId })
+      if (!message.deleted) throw new PhraseError('message_not_deleted', 'The server has kept this message')
+      room.updateMessage(message)
+    }
+    const isGone = async () => {
+      if (await room.hasMessage(chatMessageId)) return false
+      room.updateMessage({ id: chatMessageId, deleted: true })
+      return true
+    }
+    return changeOnce(client, `deletion of message ${chatMessageId}`, send, isGone)
   })
   return { deleteChatMessage, ...state }
 }

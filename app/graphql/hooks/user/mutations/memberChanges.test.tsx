@@ -1,9 +1,11 @@
-import { act, waitFor } from '@testing-library/react'
+import { act, findByRole, queryByRole, waitFor } from '@testing-library/react'
 import { isEqual } from 'es-toolkit'
 import type { FileTransfer, MediaFile } from 'kits/session-native/nativeShell'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { Member } from 'tenant/src/data/members'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
@@ -278,6 +280,26 @@ test.each<PlainChange>([
   expect(screen.shown).not.toMatchObject(shown)
   await act(() => screen.operation(argument))
   await waitFor(() => expect(screen.shown).toMatchObject(shown))
+})
+
+test('an address whose answer got lost is added once, and its failure is taken back', async () => {
+  const onAdded = vi.fn()
+  const { tenant, screen, sent } = await withBen(() => ({
+    add: useAddNewEmail({ ...ben, onAdded }).addNewEmail,
+    ...useErrorSnackbar(),
+  }))
+  const mend = cutLine(tenant, 'AddNewEmail')
+  let failure: unknown
+  await act(() => screen.operation.add('d').catch((reason) => (failure = reason)))
+  act(() => void screen.operation.enqueueError(failure))
+  await findByRole(document.body, 'alert')
+  expect(onAdded).not.toHaveBeenCalled()
+  mend()
+  await act(() => screen.operation.add('d')) // again, before the client has looked by itself
+  await waitFor(() => expect(screen.shown).toMatchObject({ emails: [a, b, c, { address: 'd' }] }))
+  await waitFor(() => expect(queryByRole(document.body, 'alert')).toBeNull())
+  expect(onAdded).toHaveBeenCalledWith('d')
+  expect(sent.filter((each) => 'AddNewEmail' in each)).toHaveLength(1)
 })
 
 test('a new manager shows in the charts of both members', async () => {

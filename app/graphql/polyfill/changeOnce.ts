@@ -1,0 +1,50 @@
+import type { ApolloClient } from '@apollo/client'
+import { retractOnce } from 'kits/toasts/retraction'
+import { isRefusal } from '~/graphql/client/failurePhrase'
+import { untilAnswered } from './untilAnswered'
+
+/** The names of changes that were sent, while it isn't clear whether they have arrived. */
+const lost = new WeakMap<ApolloClient, Set<string>>()
+
+/**
+ * For changes that a server refuses the second time, such as a deletion. Where only the answer got lost, `isDone` asks the
+ * server whether the change has arrived, and shows what has come of it: at once, or as soon as the server can be asked.
+ * Until then the member reads of the failure, which is taken back if all was done.
+ */
+export async function changeOnce(
+  client: ApolloClient,
+  name: string,
+  send: () => Promise<unknown>,
+  isDone: () => Promise<boolean>,
+) {
+  const inDoubt = lost.get(client) ?? new Set()
+  lost.set(client, inDoubt)
+  const look = async () => {
+    const hasArrived = await isDone()
+    if (hasArrived) inDoubt.delete(name)
+    return hasArrived
+  }
+  const lookAfter = async (failure?: object) => {
+    try {
+      return await look()
+    } catch (lookFailure) {
+      const told = failure ?? (lookFailure as object)
+      if (!isRefusal(lookFailure))
+        retractOnce(
+          told,
+          untilAnswered(look).catch(() => false),
+        )
+      throw told
+    }
+  }
+
+  if (inDoubt.has(name) && (await lookAfter())) return
+  try {
+    await send()
+    inDoubt.delete(name)
+  } catch (failure) {
+    if (isRefusal(failure)) throw failure
+    inDoubt.add(name)
+    if (!(await lookAfter(failure as object))) throw failure
+  }
+}
