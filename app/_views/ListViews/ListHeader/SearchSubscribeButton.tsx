@@ -20,8 +20,8 @@ function useBeginSubscription() {
   const { openModal } = useModal()
   const tellSubscription = useSubscriptionToast(anchorOrigin)
   const confirmAction = async (name: string) => {
-    await subscribeToSearch({ searchValue: latest.current, name })
-    tellSubscription({ name, subscribed: true })
+    const saved = await subscribeToSearch({ searchValue: latest.current, name })
+    tellSubscription({ name: saved.name, subscribed: true })
   }
   const title = <Translate id="subscribe_to_search" />
   return () =>
