@@ -21,7 +21,6 @@ import { TranslationContextProvider } from '~/_translate/TranslationContext'
 import { createCache } from '~/graphql/client/createCache'
 import { FailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { oddEntriesLink } from '~/graphql/client/oddEntriesLink'
-import { oneByOneLink } from '~/graphql/client/oneByOneLink'
 import { secondTryLink } from '~/graphql/client/secondTryLink'
 import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
 
@@ -73,7 +72,7 @@ export function renderWithTenant(
   )
   const client = new ApolloClient({
     cache: createCache(),
-    link: ApolloLink.from([secondTryLink, oneByOneLink, wholeAnswerLink, oddEntriesLink, link]),
+    link: ApolloLink.from([secondTryLink, wholeAnswerLink, oddEntriesLink, link]),
   })
   const { languageMap } = tenant.data
   const { router, history } = createAppRouter({ inMemory: true, start })

@@ -12,7 +12,6 @@ import { freshRecordLink } from './freshRecordLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
 import { keepSubscriptions } from './keepSubscriptions'
 import { oddEntriesLink } from './oddEntriesLink'
-import { oneByOneLink } from './oneByOneLink'
 import { restLink } from './rest/restLink'
 import { secondTryLink } from './secondTryLink'
 import { unreachableLink } from './unreachableLink'
@@ -35,7 +34,7 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
   return keepSubscriptions(
     ApolloLink.from([
-      ...[secondTryLink, aheadLink, completionLink, freshRecordLink, oneByOneLink, wholeAnswerLink],
+      ...[secondTryLink, aheadLink, completionLink, freshRecordLink, wholeAnswerLink],
       ...[oddEntriesLink, errorLink, restLink, transport],
     ]),
     updateLinksOnly,

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors, type ErrorLike, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
-import { type DocumentNode, getOperationAST } from 'graphql'
+import { type DocumentNode, type FieldNode, getOperationAST } from 'graphql'
 import { useCallback } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -21,6 +21,16 @@ function describe(error: ErrorLike, mutation: DocumentNode) {
   return { id: 'change_failed', defaultText: 'An error occurred when trying to "%{name}".', extraProps }
 }
 
+const withField = <Data,>(document: DocumentNode, record: object) => {
+  const field = getOperationAST(document)?.selectionSet.selections[0] as FieldNode
+  return { [field.name.value]: record } as Data
+}
+
+interface OwnOptions {
+  /** After a failure: the changed record, where the server has it and only the answer got lost. Never rejects. */
+  findOut?: (failure: unknown) => Promise<object | undefined>
+}
+
 /**
  * A mutation that shows its outcome before the server confirms it. When the server refuses, the cache takes the change back
  * and one toast tells the member; the run then resolves without data, so no caller needs a failure branch. An answer without
@@ -34,8 +44,8 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
   const [execute, state] = useMutation<Data, Variables>(document, settings)
   const update = settings?.update
   const run = useCallback(
-    async (...[options]: Parameters<typeof execute>) => {
-      const given: useMutation.MutationFunctionOptions<Data, Variables> = { update, ...options }
+    async ({ findOut, ...options }: useMutation.MutationFunctionOptions<Data, Variables> & OwnOptions = {}) => {
+      const given = { update, ...options } as useMutation.MutationFunctionOptions<Data, Variables>
       const checked: typeof given = {
         ...given,
         update(cache, result, about) {
@@ -47,6 +57,8 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
         if (!answerTo(document, answer.data as Data)) throw createRefusal()
         return answer
       } catch (failure) {
+        const found = await findOut?.(failure)
+        if (found) return { data: withField<Data>(document, found) }
         const error = failure as ErrorLike
         tellReverted(<Translate {...describe(error, document)} />)
         return { data: undefined, error }

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react'
+import { cutLine } from 'tests/cutLine'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import {
@@ -57,19 +58,35 @@ test.each<[Action, Partial<PostDetails>, Action, Partial<PostDetails>]>([
     [on, first, changed],
     [off, changed, first],
   ] as const) {
-    const relent = tenant.reply(operationOf(action), { error: 'Refused', delay: 20 })
+    const answer = tenant.hold(operationOf(action), { error: 'Refused' })
     let refused: Promise<unknown> | undefined
     act(() => {
       refused = run(opened, action)
     })
     await expect.poll(() => latest().post).toMatchObject(after)
+    answer()
     await act(() => refused)
-    expect(latest().post).toMatchObject(before)
+    await expect.poll(() => latest().post).toMatchObject(before)
     await screen.findByText(`An error occurred when trying to "${operationOf(action)}".`)
-    relent()
     await act(() => run(opened, action))
-    expect(latest().post).toMatchObject(after)
+    await expect.poll(() => latest().post).toMatchObject(after)
   }
+})
+
+test('who thinks again while nobody knows what became of a like gets what they chose last', async () => {
+  const opened = await openPost()
+  const { tenant, latest } = opened
+  const mend = cutLine(tenant, 'LikePost')
+  const changes: Promise<unknown>[] = []
+  act(() => void changes.push(run(opened, 'likePost')))
+  await expect.poll(() => latest().post).toMatchObject({ likedByMe: true, totalLikes: 3 })
+  act(() => void changes.push(run(opened, 'unlikePost')))
+  await expect.poll(() => latest().post).toMatchObject({ likedByMe: false, totalLikes: 2 })
+  mend()
+  await act(() => Promise.all(changes))
+  await expect.poll(() => latest().post).toMatchObject({ likedByMe: false, totalLikes: 2 })
+  expect(tenant.data.posts.find(({ id }) => id === 1)!.likedBy).toHaveLength(2)
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test.each<[Action, string, Action]>([

@@ -1,10 +1,10 @@
 import { DISABLE_COMMENTS } from '~/graphql/gql/src/posts/mutation/disableComments'
-import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
+import { turn } from './changePost'
 import { useOptimisticPostMutation } from './useOptimisticPostMutation'
 
-const answerFor = (post: PostDetails) => ({ disableComments: { ...post, prohibitComments: true } })
+const change = turn('prohibitComments', true)
 
 export function useDisableComments({ postId }: { postId: number }) {
-  const [disableComments, { loading, error }] = useOptimisticPostMutation(DISABLE_COMMENTS, postId, answerFor)
+  const [disableComments, { loading, error }] = useOptimisticPostMutation(DISABLE_COMMENTS, postId, change)
   return { disableComments, loading, error }
 }

@@ -1,10 +1,10 @@
 import { ENABLE_COMMENTS } from '~/graphql/gql/src/posts/mutation/enableComments'
-import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
+import { turn } from './changePost'
 import { useOptimisticPostMutation } from './useOptimisticPostMutation'
 
-const answerFor = (post: PostDetails) => ({ enableComments: { ...post, prohibitComments: false } })
+const change = turn('prohibitComments', false)
 
 export function useEnableComments({ postId }: { postId: number }) {
-  const [enableComments, { loading, error }] = useOptimisticPostMutation(ENABLE_COMMENTS, postId, answerFor)
+  const [enableComments, { loading, error }] = useOptimisticPostMutation(ENABLE_COMMENTS, postId, change)
   return { enableComments, loading, error }
 }

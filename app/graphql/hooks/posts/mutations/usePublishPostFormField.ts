@@ -1,9 +1,11 @@
 import { useApolloClient } from '@apollo/client/react'
+import { isEqual } from 'es-toolkit'
 import { useCallback } from 'react'
 import { PUBLISH_POST } from '~/graphql/gql/src/posts/mutation/publishPost'
 import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import { changePost, type PostChange } from './changePost'
 
 interface FieldChange {
   formFieldName: string
@@ -18,15 +20,14 @@ export function usePublishPostFormField({ postId }: { postId: number }) {
   const { stringifyJSON } = useStringifyJSON()
   const publishPostFormField = useCallback(
     async ({ formFieldName: name, formFieldValue: value, folderId }: FieldChange) => {
-      const post = readWholePost(client, postId)
-      if (!post?.content) throw new Error(`Post ${postId} has not been read yet`)
-      const change = { [name]: { name, value } }
-      const content = { ...post.content, form: { ...post.content.form, ...change } }
-      return mutate({
-        variables: { input: { postId, folderId, content: stringifyJSON({ form: change }) } },
-        optimisticResponse: { publishPost: { ...post, content } },
-        context: { oneByOne: `fields of post ${postId}` },
-      })
+      if (!readWholePost(client, postId)?.content) throw new Error(`Post ${postId} has not been read yet`)
+      const field = { [name]: { name, value } }
+      const change: PostChange = ({ content }) =>
+        isEqual(content?.form?.[name]?.value, value)
+          ? {}
+          : { content: { ...content!, form: { ...content?.form, ...field } } }
+      const variables = { input: { postId, folderId, content: stringifyJSON({ form: field }) } }
+      return changePost(client, postId, change, (findOut) => mutate({ variables, findOut }))
     },
     [client, mutate, postId, stringifyJSON],
   )

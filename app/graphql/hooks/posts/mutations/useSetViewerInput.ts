@@ -1,15 +1,15 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useFailureText } from 'kits/settings-theme/failureText'
-import { useCallback, useRef } from 'react'
+import { useCallback } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/setViewerInput'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
-import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
 import { type ResponseFilter, readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useRevertedToast } from '~/graphql/polyfill/useRevertedToast'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import { changePost, type FindOut, type PostChange } from './changePost'
 
 /** Of those who come to an event: the only answer that the client itself knows. */
 export const ATTENDING = 'Attending'
@@ -26,17 +26,18 @@ export function getSeatsRemaining({ max_responses, total_attending }: Seats = {}
   return Math.max(0, max_responses - (total_attending ?? 0))
 }
 
-/** The post as it will be. Whoever gives up a seat must not find the event full until the server has counted again. */
-function withAnswer(post: PostDetails, answer: ResponseFilter): PostDetails {
-  const name = 'viewer_input'
-  const before = post.content?.form?.[name]?.value
-  const seats = Number(answer === ATTENDING) - Number(before?.viewer_input === ATTENDING)
-  const total_attending = Math.max(0, (before?.total_attending ?? 0) + seats)
-  const value = { ...before, total_attending, viewer_input: answer }
-  return { ...post, content: { ...post.content!, form: { ...post.content?.form, [name]: { name, value } } } }
-}
-
-let answers = 0
+/** Whoever gives up a seat must not find the event full until the server has counted again. */
+const withAnswer =
+  (answer: ResponseFilter): PostChange =>
+  ({ content }) => {
+    const name = 'viewer_input'
+    const before = content?.form?.[name]?.value
+    if (before?.viewer_input === answer) return {}
+    const seats = Number(answer === ATTENDING) - Number(before?.viewer_input === ATTENDING)
+    const total_attending = Math.max(0, (before?.total_attending ?? 0) + seats)
+    const value = { ...before, total_attending, viewer_input: answer }
+    return { content: { ...content!, form: { ...content?.form, [name]: { name, value } } } }
+  }
 
 /**
  * The reader's own answer to a post; with `isRecurringTemplateSaveType` also to all later events of the series. It shows
@@ -55,35 +56,29 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
         input: { postId, formFieldId, value: stringifyJSON(value), isRecurringTemplateSaveType },
       }),
   )
-  const before = useRef<Promise<unknown>>(undefined)
   const setViewerInput = useCallback(
-    (answer: ResponseFilter, isRecurringTemplateSaveType = false) => {
-      const post = { query: GET_POST, variables: { postId } }
-      const layer = `answer${++answers}`
-      client.cache.batch({
-        optimistic: layer,
-        update: (cache) =>
-          cache.updateQuery(post, (data) => data?.getPost && { getPost: withAnswer(data.getPost, answer) }),
-      })
-      const send = async () => {
+    async (answer: ResponseFilter, isRecurringTemplateSaveType = false) => {
+      const send = async (findOut: FindOut) => {
         try {
-          const setViewerInput = await change(answer, isRecurringTemplateSaveType)
-          client.cache.removeOptimistic(layer)
-          void readStatsAgain(client, postId)
-          return { data: { setViewerInput } }
+          return await change(answer, isRecurringTemplateSaveType)
         } catch (failure) {
-          client.cache.removeOptimistic(layer)
-          // Somebody else may have taken the last seat, which a read under way doesn't know.
-          const now = await readAnew(client, post).catch(() => undefined)
-          const seats = getSeatsRemaining(now?.data?.getPost?.content?.form?.viewer_input?.value)
-          if (answer !== ATTENDING || seats !== 0) tellReverted(failureText(failure))
-          else if (isRecurringTemplateSaveType) tellReverted(full) // a dialog lies over the post, which says so itself
-          return {}
+          const found = await findOut(failure)
+          if (!found) throw failure
+          return found
         }
       }
-      const sent = before.current ? before.current.then(send) : send()
-      before.current = sent
-      return sent
+      try {
+        const setViewerInput = await changePost(client, postId, withAnswer(answer), send)
+        void readStatsAgain(client, postId)
+        return { data: { setViewerInput } }
+      } catch (failure) {
+        // Somebody else may have taken the last seat, which a read under way doesn't know.
+        const now = await readAnew(client, { query: GET_POST, variables: { postId } }).catch(() => undefined)
+        const seats = getSeatsRemaining(now?.data?.getPost?.content?.form?.viewer_input?.value)
+        if (answer !== ATTENDING || seats !== 0) tellReverted(failureText(failure))
+        else if (isRecurringTemplateSaveType) tellReverted(full) // a dialog lies over the post, which says so itself
+        return {}
+      }
     },
     [client, change, failureText, tellReverted, full, postId],
   )

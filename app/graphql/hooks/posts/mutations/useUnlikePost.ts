@@ -1,12 +1,11 @@
 import { UNLIKE_POST } from '~/graphql/gql/src/posts/mutation/unlikePost'
-import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
+import type { PostChange } from './changePost'
 import { useOptimisticPostMutation } from './useOptimisticPostMutation'
 
-const answerFor = ({ __typename, id, totalLikes }: PostDetails) => ({
-  unlikePost: { __typename, id, likedByMe: false, totalLikes: Math.max(0, (totalLikes ?? 0) - 1) },
-})
+const change: PostChange = ({ likedByMe, totalLikes }) =>
+  likedByMe ? { likedByMe: false, totalLikes: Math.max(0, (totalLikes ?? 0) - 1) } : {}
 
 export function useUnlikePost({ id }: { id: number }) {
-  const [unlikePost, { loading, error }] = useOptimisticPostMutation(UNLIKE_POST, id, answerFor)
+  const [unlikePost, { loading, error }] = useOptimisticPostMutation(UNLIKE_POST, id, change)
   return { unlikePost, loading, error }
 }

@@ -1,10 +1,10 @@
 import { UNSUBSCRIBE_FROM_POST } from '~/graphql/gql/src/posts/mutation/unsubscribeFromPost'
-import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
+import { turn } from './changePost'
 import { useOptimisticPostMutation } from './useOptimisticPostMutation'
 
-const answerFor = (post: PostDetails) => ({ unsubscribeFromPost: { ...post, subscribed: false } })
+const change = turn('subscribed', false)
 
 export function useUnsubscribeFromPost({ postId }: { postId: number }) {
-  const [unsubscribeFromPost, { loading, error }] = useOptimisticPostMutation(UNSUBSCRIBE_FROM_POST, postId, answerFor)
+  const [unsubscribeFromPost, { loading, error }] = useOptimisticPostMutation(UNSUBSCRIBE_FROM_POST, postId, change)
   return { unsubscribeFromPost, loading, error }
 }

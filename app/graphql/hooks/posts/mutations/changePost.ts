@@ -1,0 +1,49 @@
+import type { ApolloCache, ApolloClient } from '@apollo/client'
+import { isEmptyObject, mapValues } from 'es-toolkit'
+import { isRefusal } from '~/graphql/client/failurePhrase'
+import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
+import { inTurn } from '~/graphql/polyfill/inTurn'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
+import { shownWhile } from '~/graphql/polyfill/useChange'
+
+/** What will be different in the post; an empty record where that is so already. */
+export type PostChange = (post: PostDetails) => Partial<PostDetails>
+
+/** For a post that a switch turns on or off. */
+export const turn =
+  (field: 'subscribed' | 'prohibitComments', value: boolean): PostChange =>
+  (post) =>
+    !!post[field] === value ? {} : { [field]: value }
+
+/** The post, where the server has the change and only its answer got lost. */
+export type FindOut = (failure: unknown) => Promise<PostDetails | undefined>
+
+/**
+ * Changes a post that has been read. It shows until it is clear what has come of it, however long the line is down, and
+ * later changes of the same post wait for that: the last one is to hold. Resolves to nothing when the member signs out
+ * meanwhile.
+ */
+export function changePost<Result>(
+  client: ApolloClient,
+  postId: number,
+  change: PostChange,
+  send: (findOut: FindOut) => Promise<Result>,
+) {
+  const question = { query: GET_POST, variables: { postId } }
+  const isDone = (post: PostDetails | null | undefined) => !!post && isEmptyObject(change(post))
+  const show = (cache: ApolloCache) => {
+    const post = cache.readQuery(question)?.getPost
+    if (post) cache.modify({ id: cache.identify(post), fields: mapValues(change(post), (value) => () => value) })
+  }
+  const wasDone = isDone(client.cache.readQuery({ ...question, optimistic: true })?.getPost)
+  const findOut: FindOut = async (failure) => {
+    if (isRefusal(failure) || wasDone) return undefined // whatever else it was to bring doesn't show in the post
+    const answer = await untilAnswered(() => readAnew(client, question)).catch(() => undefined)
+    const post = answer?.data?.getPost
+    const isWantedStill = isDone(client.cache.readQuery({ ...question, optimistic: true })?.getPost)
+    return post && (isDone(post) || !isWantedStill) ? post : undefined
+  }
+  return shownWhile(client.cache, show, () => inTurn(`changes of post ${postId}`, () => send(findOut)))
+}
