@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react'
+import type { ChatRoom } from '~/graphql/hooks/chat/createChatRoom'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 
 interface Room {
@@ -14,13 +15,11 @@ const RoomContext = createContext<Room | null>(null)
 export const RoomContextProvider = RoomContext.Provider
 export const useRoomContext = () => useContext(RoomContext)!
 
-interface MoveEditMessage {
+interface MoveEditMessage extends Pick<ChatRoom, 'isEditLeft' | 'onEditLeft'> {
   /** Of an own message whose text can be edited. What comes back makes the list forget it. */
   registerMessage: (uuid: string | null, startEditing: () => void) => () => void
   /** Begins to edit the newest of them. */
   editLastMessage: () => void
-  /** Whether a change of this message waits to be written on. */
-  isEditLeft: (messageId: number) => boolean
 }
 const MoveEditMessageContext = createContext<MoveEditMessage | null>(null)
 export const useMoveEditMessageContext = () => useContext(MoveEditMessageContext)!
@@ -28,7 +27,7 @@ export const useMoveEditMessageContext = () => useContext(MoveEditMessageContext
 /** Lets the footer begin the edit of a message that stands in the list. */
 export function MoveEditMessageContextProvider({ children }: { children: ReactNode }) {
   const { roomId } = useRoomContext()
-  const { store, isEditLeft } = useChatRoom(roomId)
+  const { store, isEditLeft, onEditLeft } = useChatRoom(roomId)
   const editable = useRef(new Map<string | null, () => void>())
   const value = useMemo<MoveEditMessage>(
     () => ({
@@ -44,8 +43,9 @@ export function MoveEditMessageContextProvider({ children }: { children: ReactNo
         if (last) editable.current.get(last.uuid)!()
       },
       isEditLeft,
+      onEditLeft,
     }),
-    [store, isEditLeft],
+    [store, isEditLeft, onEditLeft],
   )
   return <MoveEditMessageContext value={value}>{children}</MoveEditMessageContext>
 }

@@ -113,8 +113,7 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await (await question).dismiss()
   await page.getByRole('link', { name: 'Crew dinner' }).click()
   await page.getByText('No messages yet').waitFor()
-  expect(await asks(), 'in another chat').toBe(false)
-  expect(await field.inputValue()).toBe('')
+  expect(await asks(), 'half a message waits in another chat').toBe(true)
 
   tenant.reply('SendChatMessage', { error: refusal, times: 1 })
   await write(text)
@@ -122,6 +121,7 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await expectProblems(problems, new RegExp(refusal))
   await page.goBack()
   await message(text).waitFor()
+  await field.clear()
   expect(await asks(), 'a message waits in another chat').toBe(true)
 
   await page.goForward()

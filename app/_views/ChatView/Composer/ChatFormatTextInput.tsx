@@ -10,7 +10,8 @@ const Place = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 
 /** Takes a message as formatted text. */
 export function ChatFormatTextInput() {
-  const { roomId, modelState, setModelState, setIsBlank, resetModel, sendMessage, onKeyPress } = useChatInputContext()
+  const { roomId, modelState, setModelState, setIsBlank, takesFocus, resetModel, sendMessage, onKeyPress } =
+    useChatInputContext()
   const placeholder = useTranslate(writingHint)
   /** What the editor reports comes later. */
   const noteWords = ({ target }: FormEvent) => {
@@ -29,7 +30,7 @@ export function ChatFormatTextInput() {
         pluginConfig={
           isMobile() ? { emojiEnabled: false, imageEnabled: false } : { emojiEnabled: true, imageEnabled: false }
         }
-        autofocus={isMobile() ? false : 'always'}
+        autofocus={takesFocus && !isMobile() && 'always'}
         placeholder={placeholder}
         toolbarBottom
         hasDefaultMinHeight={false}

@@ -1,10 +1,11 @@
+import { isChoosingWord } from 'kits/editor/enterKey'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNotifyRoomUserIsTypingInRoom } from '~/graphql/hooks/chat/chatHooksIndex'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
-import { isEmpty, isPlain, isSameMessage, toEditorHTML, toHTML, toPlainText } from './messageText'
+import { isEmpty, isPlain, isSameMessage, isTyped, toEditorHTML, toHTML, toPlainText, toTypedText } from './messageText'
 import { isCharacterKeyPress, type KeyPress, throttledTypingEmit } from './typingNotice'
 
 interface ChatInputContextProviderProps {
@@ -13,6 +14,8 @@ interface ChatInputContextProviderProps {
   messageId?: number
   /** The HTML that it has now. */
   textContent?: string | null
+  /** Whether the field takes the focus once it shows. */
+  takesFocus?: boolean
   /**
    * An owner who answers with a promise keeps the text, and tells of a failure. Once it has arrived, the composer can be
    * closed if `isAll()`: members write on meanwhile.
@@ -20,30 +23,41 @@ interface ChatInputContextProviderProps {
   sendChatMessage: (html: string, isAll: () => boolean) => unknown
   /** Hears of each key first. */
   onKeyPress?: (event: KeyPress, readText: () => string) => void
+  /** The member wants the message as it was. */
+  onCancel?: () => void
   /** A message with files needs no text. */
   mayBeEmpty?: boolean
   children: ReactNode
 }
 
+const isCancel = (event: KeyPress) =>
+  event.key === 'Escape' && !isChoosingWord('nativeEvent' in event ? event.nativeEvent : event)
+
 function useChatInput({
   roomId,
   messageId = 0,
   textContent,
+  takesFocus: takesFocusAtStart = true,
   sendChatMessage,
   onKeyPress,
+  onCancel,
   mayBeEmpty = false,
 }: Omit<ChatInputContextProviderProps, 'children'>) {
   const { drafts, heldBack, store } = useChatRoom(roomId)
   const isClosed = useStore(store, (room) => room.isClosed)
   const [start] = useState(() => {
-    const html = drafts.get(messageId) ?? textContent ?? ''
-    const isFormatted = !isPlain(html)
-    return { isFormatted, text: isFormatted ? toEditorHTML(html) : toPlainText(html), isBlank: isEmpty(html) }
+    const draft = drafts.get(messageId)
+    const html = draft ?? textContent ?? ''
+    // what is half-written shows as it was left, down to the last blank
+    const isFormatted = draft === undefined ? !isPlain(html) : !isTyped(html)
+    const toText = draft === undefined ? toPlainText : toTypedText
+    return { isFormatted, text: isFormatted ? toEditorHTML(html) : toText(html), isBlank: isEmpty(html) }
   })
   const [formatMode, switchFormatMode] = useState(start.isFormatted)
   const [modelState, showText] = useState(start.text)
   const [isBlank, setIsBlank] = useState(start.isBlank)
   const [resetModel, setResetModel] = useState(0)
+  const [takesFocus, setTakesFocus] = useState(takesFocusAtStart)
   const { notifyUserIsTypingInRoom } = useNotifyRoomUserIsTypingInRoom({ roomId })
   const latest = useRef<{ isFormatted: boolean; text: string }>(start)
   /** What was sent last, while its owner keeps the text. */
@@ -56,16 +70,11 @@ function useChatInput({
     if (isSameMessage(html, textContent ?? '')) drafts.delete(messageId)
     else drafts.set(messageId, html)
   }
-  const noteAnew = useEffectEvent(noteDraft)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what has arrived is no draft any more
-  useEffect(() => {
-    noteAnew()
-    return () => {
-      // who comes back before the answer goes on from there
-      if (underWay.current) drafts.set(messageId, underWay.current.html)
-      else drafts.delete(messageId)
-    }
-  }, [drafts, messageId, textContent])
+  const noteAnew = useEffectEvent(() => {
+    if (drafts.has(messageId)) noteDraft()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the message has by now is no draft any more
+  useEffect(() => noteAnew(), [textContent])
 
   const setModelState = (text: string) => {
     latest.current = { ...latest.current, text }
@@ -83,6 +92,14 @@ function useChatInput({
     return latest.current.isFormatted ? text : toHTML(text)
   }
 
+  const cancel = () => {
+    readText() // else the editor would report it when it goes
+    // what is on its way can't be taken back: who comes again before the answer goes on from there
+    if (underWay.current) drafts.set(messageId, underWay.current.html)
+    else drafts.delete(messageId)
+    onCancel?.()
+  }
+
   return {
     roomId,
     heldBack,
@@ -96,24 +113,28 @@ function useChatInput({
       latest.current = { isFormatted: next, text }
       showText(text)
       switchFormatMode(next)
+      setTakesFocus(true)
     },
     /** Empties the editor with each new number. */
     resetModel,
     /** There is nothing to send. */
     disabled: isClosed || (isBlank && !mayBeEmpty),
     setIsBlank,
-    sendMessage(html = readHTML()) {
+    takesFocus,
+    sendMessage(given?: string) {
       if (store.get().isClosed) return
-      const isWordless = isEmpty(html)
-      if ((isWordless && !mayBeEmpty) || underWay.current?.html === html) return
+      const written = readHTML() // also where it is given: nothing that is sent may be reported later on
+      const message = given ?? written
+      const html = isEmpty(message) ? '' : message
+      if ((!html && !mayBeEmpty) || underWay.current?.html === html) return
       const own = { html }
-      const isAll = () => !isGone.current && underWay.current === own && readHTML() === html
-      const saved = sendChatMessage(isWordless ? '' : html, isAll)
+      const isAll = () => !isGone.current && underWay.current === own && readHTML() === written
+      const saved = sendChatMessage(html, isAll)
       if (saved instanceof Promise) {
         underWay.current = own
+        drafts.set(messageId, html) // until it has arrived
         const end = () => {
           if (underWay.current === own) underWay.current = undefined
-          if (isGone.current && drafts.get(messageId) === html) drafts.delete(messageId)
         }
         saved.then(end, end)
         return
@@ -124,7 +145,9 @@ function useChatInput({
     onKeyPress(event: KeyPress) {
       onKeyPress?.(event, readText)
       if (!isClosed && isCharacterKeyPress(event)) throttledTypingEmit(notifyUserIsTypingInRoom)
+      if (onCancel && isCancel(event)) cancel()
     },
+    cancel,
   }
 }
 

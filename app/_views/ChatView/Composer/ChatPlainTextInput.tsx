@@ -47,15 +47,16 @@ function heightOf(text: string) {
 
 /** Takes a message as plain text. */
 export function ChatPlainTextInput() {
-  const { roomId, modelState, setModelState, sendMessage, onKeyPress } = useChatInputContext()
+  const { roomId, modelState, setModelState, takesFocus, sendMessage, onKeyPress } = useChatInputContext()
   const attachFiles = useAttachFiles(roomId)
   const label = useTranslate(writingHint)
   const area = useRef<HTMLTextAreaElement>(null)
   useEffect(() => {
+    if (!takesFocus) return
     const { value } = area.current!
     area.current!.focus()
     area.current!.setSelectionRange(value.length, value.length)
-  }, [])
+  }, [takesFocus])
 
   const handleKey = (event: KeyboardEvent) => {
     onKeyPress(event)

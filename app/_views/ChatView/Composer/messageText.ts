@@ -12,6 +12,9 @@ export function toHTML(text: string) {
   return box.innerHTML
 }
 
+/** The text that `toHTML` was given, with the blanks at its ends. */
+export const toTypedText = (html: string) => parse(`<body>${html}`).body.textContent
+
 /** The words and lines of a message, to be written on as plain text. */
 export function toPlainText(html: string) {
   const lines: string[] = []

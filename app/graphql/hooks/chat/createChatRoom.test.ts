@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { createChatRoom } from './createChatRoom'
 import type { ChatMessage, MessageList } from './messages'
 
@@ -167,4 +167,31 @@ test.each([
   })
   await settle()
   expect(await found).toBe(isThere)
+})
+
+test('the change of a message waits until the server has it, however that is told, and no longer than its message', async () => {
+  const { room, answer, settle } = open()
+  const { drafts, isEditLeft } = room
+  for (const id of [1, 2, 3, 4]) drafts.set(id, `new ${id}`)
+  const deliver = async () => message(1, { content: '<p>new 1</p>' }) // as the server tidies it
+  void room.edit(1, 'new 1', deliver)
+  void room.edit(2, 'new 2', () => Promise.reject(new Error('no'))).catch(() => {})
+  const onLeft = vi.fn()
+  for (const id of [1, 2]) room.onEditLeft(id, () => onLeft(id))
+  expect([1, 2, 3].map(isEditLeft)).toEqual([false, false, true])
+  await settle()
+  expect([1, 2, 3].map(isEditLeft)).toEqual([false, true, true])
+  expect(onLeft.mock.calls).toEqual([[2]])
+
+  void room.open()
+  room.updateMessage({ id: 3, content: 'new 3' }) // only its answer was lost
+  await answer(1, 4)
+  room.updateMessage({ id: 4, deleted: true })
+  room.heldBack.add(() => drafts.set(4, 'new 4!')) // by the composer, which hasn't gone yet
+  expect(room.hasUnsentWords()).toBe(true)
+  expect([...drafts.keys()]).toEqual([2])
+
+  room.forget()
+  room.heldBack.clear()
+  expect(room.hasUnsentWords()).toBe(false)
 })

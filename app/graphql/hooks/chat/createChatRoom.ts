@@ -48,13 +48,22 @@ export function createChatRoom(
   })
   /** What has come since each page was asked for: it may be missing there. */
   const missedBy = new Set<Change[]>()
-  /** The last edit of each message that is under way. */
-  const edits = new Map<number, Promise<unknown>>()
+  /** Of each message whose edits are under way, the end of the last one. */
+  const edits = new Map<number, Promise<void>>()
   const drafts = new Map(left.drafts)
   const heldBack = new Set<() => unknown>()
   let newestReads = 0
 
+  /** Nobody can go on with the change of a message that is deleted, or has the same text by now: its answer was lost. */
+  function dropSettledEdits(messages: readonly ChatMessage[]) {
+    if (!drafts.size) return
+    for (const { id, deleted, content } of messages) if (deleted || drafts.get(id) === content) drafts.delete(id)
+  }
+  const reportAll = () => {
+    for (const report of heldBack) report()
+  }
   function show(list: MessageList, state?: Partial<ChatRoomState>) {
+    dropSettledEdits(list.messages)
     const { outbox } = store.get()
     const isConfirmed = ({ uuid }: ChatMessage) => list.messages.some((message) => message.uuid === uuid)
     const waiting = outbox.some(isConfirmed) ? outbox.filter((own) => !isConfirmed(own)) : outbox
@@ -96,20 +105,36 @@ export function createChatRoom(
 
   return {
     store,
-    /** What is half-written, as HTML: by the id of the message that it changes, a new one under 0. Composers begin with it. */
+    /**
+     * What is half-written, as HTML: by the id of the message that it changes, a new one under 0. Composers begin with it,
+     * and leave it there when the member goes elsewhere.
+     */
     drafts,
     /** By these the composers hand over what was typed last, see `HeldBack`. */
     heldBack,
     /** Whether a change of this message waits to be written on; one that is being saved doesn't. */
-    isEditLeft: (id: number) => drafts.has(id) && !edits.has(id),
+    isEditLeft: (id: number) => id !== 0 && drafts.has(id) && !edits.has(id),
+    /** For who sees the message while a change of it is being saved: tells if that leaves words. Returns what ends this. */
+    onEditLeft(id: number, tell: () => void) {
+      let isHeard = true
+      void edits.get(id)?.then(() => isHeard && drafts.has(id) && tell())
+      return () => {
+        isHeard = false
+      }
+    },
     /** Whether words would get lost with the page. */
     hasUnsentWords() {
-      for (const report of heldBack) report()
+      reportAll()
+      dropSettledEdits(store.get().messages)
       return drafts.size > 0 || store.get().outbox.length > 0
     },
     setClosed: (isClosed: boolean) => store.set({ isClosed }),
-    /** Its member has left the chat for good, with all that couldn't be sent. */
-    forget: () => store.set({ outbox: [], isClosed: false }),
+    /** Its member has left the chat for good, with all that hasn't been sent. */
+    forget() {
+      reportAll() // else the composers would do so when they go
+      drafts.clear()
+      store.set({ outbox: [], isClosed: false })
+    },
     /** Reads the newest page in place of all that is held. */
     open() {
       store.set({ loading: true, error: undefined })
@@ -141,14 +166,18 @@ export function createChatRoom(
       }
     },
     /** Edits of one message go out one after the other: an older text must not follow a newer one. */
-    async edit(id: number, deliver: () => Promise<MessageChange>) {
-      const answer = (edits.get(id) ?? Promise.resolve()).then(deliver)
-      edits.set(
-        id,
-        answer.catch(() => {}),
-      )
-      const change = await answer
-      hear((messages) => changeMessage(messages, change))
+    async edit(id: number, content: string, deliver: () => Promise<MessageChange>) {
+      const saved = (edits.get(id) ?? Promise.resolve()).then(deliver).then((change) => {
+        if (drafts.get(id) === content) drafts.delete(id)
+        hear((messages) => changeMessage(messages, change))
+      })
+      const end = saved
+        .catch(() => {})
+        .then(() => {
+          if (edits.get(id) === end) edits.delete(id)
+        })
+      edits.set(id, end)
+      await saved
     },
     /** Shows an own message until the server has it, also where the answer gets lost and only the news arrive. */
     async send(message: ChatMessage, deliver: () => Promise<ChatMessage>) {

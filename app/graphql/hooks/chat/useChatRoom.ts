@@ -13,7 +13,7 @@ import { type ChatRoom, createChatRoom, type LeftWords } from './createChatRoom'
 type Chats = Map<number, ChatRoom>
 const held = new WeakMap<ApolloClient, { session: string | undefined; chats: Chats; endWork: () => void }>()
 
-/** Apart: after a sign-out the composers are gone with their drafts, but not the outbox, which is packed once more. */
+/** Under these names both wait for the member's next sign-in. */
 const draftsOf = (roomId: number) => `chat-${roomId}-drafts`
 const outboxOf = (roomId: number) => `chat-${roomId}-outbox`
 
@@ -56,11 +56,14 @@ function getChats(client: ApolloClient): Chats {
   const last = held.get(client)
   // a dead session's keys are gone before its page is
   if (last && (last.session === session || isSessionDead())) return last.chats
-  if (!last)
+  if (!last) {
     window.addEventListener('beforeunload', (event) => {
       if ([...getChats(client).values()].some((room) => !room.store.get().isClosed && room.hasUnsentWords()))
         event.preventDefault()
     })
+    // The member signs out. Where the server's answer is lost, the session's keys stay, but nothing that was written.
+    client.onClearStore(async () => held.get(client)?.chats.clear())
+  }
   const chats: Chats = new Map()
   last?.endWork()
   held.set(client, { session, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) })

@@ -10,7 +10,9 @@ interface MessageArguments {
 export function useUpdateChatMessage({ roomId, chatMessageId }: MessageArguments) {
   const room = useChatRoom(roomId)
   const [updateChatMessage, state] = useChange(async (client, { content }: { content: string }) =>
-    room.edit(chatMessageId, () => sendChange(client, UPDATE_CHAT_MESSAGE, { input: { chatMessageId, content } })),
+    room.edit(chatMessageId, content, () =>
+      sendChange(client, UPDATE_CHAT_MESSAGE, { input: { chatMessageId, content } }),
+    ),
   )
   return { updateChatMessage, ...state }
 }

@@ -22,15 +22,17 @@ export function MessageContent({ message, isChangeable, canBeHeld }: MessagePart
   const content = message.content ?? ''
   const isWaiting = id === 0 && !unsent
   const isEditable = !!content && isChangeable && id !== 0 && !unsent
-  const { registerMessage, isEditLeft } = useMoveEditMessageContext()
-  /** How often the author has asked for the edit that goes on. */
-  const [editCalls, setEditCalls] = useState(() => Number(id !== 0 && isEditLeft(id)))
-  const startEditing = useCallback(() => setEditCalls((calls) => calls + 1), [])
+  const { registerMessage, isEditLeft, onEditLeft } = useMoveEditMessageContext()
+  /** How often the author has asked for the edit that goes on: never for one that was left half-written. */
+  const [editCalls, setEditCalls] = useState(() => (isEditLeft(id) ? 0 : undefined))
+  const isEditing = editCalls !== undefined
+  const startEditing = useCallback(() => setEditCalls((calls = 0) => calls + 1), [])
+  useEffect(() => (isEditing ? undefined : onEditLeft(id, () => setEditCalls(0))), [isEditing, id, onEditLeft])
   useEffect(() => {
     if (isEditable) return registerMessage(uuid, startEditing)
   }, [isEditable, uuid, registerMessage, startEditing])
 
-  if (editCalls) return <MessageEditor message={message} calls={editCalls} onClose={() => setEditCalls(0)} />
+  if (isEditing) return <MessageEditor message={message} calls={editCalls} onClose={() => setEditCalls(undefined)} />
   if (!content) return null
   return (
     <div className="message-text">

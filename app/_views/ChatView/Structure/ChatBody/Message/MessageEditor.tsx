@@ -1,6 +1,5 @@
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
-import { isChoosingWord } from 'kits/editor/enterKey'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
@@ -10,7 +9,6 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { useRoomContext } from '~/_views/ChatView/ChatContext'
 import { ChatInputContextProvider, useChatInputContext } from '~/_views/ChatView/Composer/ChatInputContext'
 import { ChatTextInput } from '~/_views/ChatView/Composer/ChatTextInput'
-import type { KeyPress } from '~/_views/ChatView/Composer/typingNotice'
 import { type ChatMessage, useUpdateChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { footerInput } from './footerInput'
 
@@ -22,10 +20,10 @@ const Buttons = styled('div')(({ theme }) => ({
   '& > :first-of-type': { color: readableInk(theme.color.primary, theme) },
 }))
 
-function EditorButtons({ onClose }: { onClose: () => void }) {
-  const { disabled, sendMessage } = useChatInputContext()
+function EditorButtons() {
+  const { disabled, sendMessage, cancel } = useChatInputContext()
   const save = useTranslate({ id: 'update_message', defaultText: 'Save changes' })
-  const cancel = useTranslate({ id: 'cancel', defaultText: 'Cancel' })
+  const cancelLabel = useTranslate({ id: 'cancel', defaultText: 'Cancel' })
   return (
     <Buttons>
       <Icon
@@ -35,17 +33,14 @@ function EditorButtons({ onClose }: { onClose: () => void }) {
         onMouseDown={(event) => event.preventDefault()} // the text keeps the focus, and a phone its keyboard
         onClick={() => sendMessage()}
       />
-      <Icon icon={faXmark} label={cancel} onClick={onClose} />
+      <Icon icon={faXmark} label={cancelLabel} onClick={cancel} />
     </Buttons>
   )
 }
 
-const isCancel = (event: KeyPress) =>
-  event.key === 'Escape' && !isChoosingWord('nativeEvent' in event ? event.nativeEvent : event)
-
 interface MessageEditorProps {
   message: ChatMessage
-  /** Each brings the author back to the text. */
+  /** Each brings the author back to the text. None yet: it was left half-written, and they may be writing elsewhere. */
   calls: number
   onClose: () => void
 }
@@ -56,9 +51,8 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
   const { updateChatMessage } = useUpdateChatMessage({ roomId, chatMessageId: id })
   const { tellFailure, takeBackFailure } = useFailureToast(`edit of message ${id}`)
   const area = usePassedFocus<HTMLDivElement>(footerInput)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each call
   useEffect(() => {
-    area.current!.querySelector<HTMLElement>('textarea, [contenteditable="true"]')?.focus()
+    if (calls) area.current!.querySelector<HTMLElement>('textarea, [contenteditable="true"]')?.focus()
     area.current!.scrollIntoView({ block: 'nearest' }) // a message at the end of the list has grown out of it
   }, [area, calls])
 
@@ -78,12 +72,13 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
         roomId={roomId}
         messageId={id}
         textContent={content}
+        takesFocus={calls > 0}
         sendChatMessage={save}
-        onKeyPress={(event) => isCancel(event) && onClose()}
+        onCancel={onClose}
         mayBeEmpty={!!attachments?.length}
       >
         <ChatTextInput />
-        <EditorButtons onClose={onClose} />
+        <EditorButtons />
       </ChatInputContextProvider>
     </Area>
   )

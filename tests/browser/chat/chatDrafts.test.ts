@@ -1,0 +1,144 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
+import { expect } from 'vitest'
+import { CREW_CHAT, chatOf } from '../chatting'
+import { drawMember, openAs } from '../member'
+import { signIn, signOut } from '../page'
+import { expectProblems, forgiveProblems, test } from '../test'
+import { asksToLeave } from '../unsent'
+import { drawWords } from '../writing'
+
+/** Two chats of a member, and the way from one to the other. */
+function twoChats(page: Page, { data }: Tenant) {
+  const chat = chatOf(page)
+  const ready = chat.field.and(page.locator(':focus'))
+  const open = async (id: number) => {
+    const { name } = data.chats.find((each) => each.id === id)!
+    // without the focus, which would have the editor tell of the last letters
+    await page.getByRole('link', { name }).evaluate((link: HTMLElement) => link.click())
+    await page.getByRole('main').getByRole('heading', { name }).waitFor()
+    await ready.waitFor()
+  }
+  return { ...chat, ready, openCrew: () => open(101), openDinner: () => open(105) }
+}
+
+test('half a message waits in its chat, plain or formatted, until it is sent or its member signs out', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const member = drawMember(tenant, random, { id: 1 })
+  await openAs(page, tenant, member, CREW_CHAT)
+  const { field, message, ready, openCrew, openDinner } = twoChats(page, tenant)
+  const { keyboard } = page
+  const [half, rest, other] = [drawWords(random, 2), drawWords(random, 1), drawWords(random, 2)]
+
+  await ready.waitFor()
+  await keyboard.type(`<${half} `)
+  await openDinner()
+  expect(await field.inputValue()).toBe('')
+  await keyboard.type(other)
+  await openCrew()
+  expect(await field.inputValue()).toBe(`<${half} `)
+  await page.getByRole('button', { name: 'Format', exact: true }).click()
+  await page.locator('footer [contenteditable=true]:focus').waitFor()
+  await keyboard.press('Control+B')
+  await keyboard.type(rest)
+  await openDinner()
+  expect(await field.inputValue()).toBe(other)
+  expect(await asksToLeave(page)).toBe(true)
+
+  await keyboard.press('Enter')
+  await message(other).waitFor()
+  await openCrew()
+  await page.locator('footer strong').getByText(rest).waitFor()
+  await keyboard.press('Enter')
+  await message(`<${half} ${rest}`).waitFor()
+  await openDinner()
+  expect(await field.inputValue()).toBe('')
+  await expect.poll(() => asksToLeave(page)).toBe(false)
+
+  await keyboard.type(half)
+  await openCrew()
+  expect(await field.inputValue()).toBe('')
+  await keyboard.type(other)
+  await signOut(page)
+  await signIn(page, look, member)
+  for (const open of [openDinner, openCrew]) {
+    await open()
+    expect(await field.inputValue()).toBe('')
+  }
+
+  await keyboard.type(half)
+  await page.route('**/login*', (route) => route.abort())
+  await signOut(page)
+  await page.getByRole('button', { name: 'Try again' }).waitFor()
+  expect(await asksToLeave(page), 'the sign-out has failed').toBe(false)
+  await expectProblems(problems, /Failed to fetch/)
+  forgiveProblems(problems, /ERR_FAILED/)
+})
+
+test('the change of a message waits in its chat until it is saved or dropped, also where the answer comes later', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const draw = () => drawWords(random, 1)
+  const [text, first, second, refusal] = [draw(), draw(), draw(), draw()]
+  await openAs(page, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
+  const { rows, message, ready, write, openCrew, openDinner } = twoChats(page, tenant)
+  const { keyboard } = page
+  const edit = rows.getByRole('textbox')
+  const beginEdit = async () => {
+    await keyboard.press('ArrowUp')
+    await edit.and(page.locator(':focus')).waitFor()
+  }
+  await write(text)
+  await message(text).getByRole('button', { name: 'Edit message' }).waitFor()
+
+  await beginEdit()
+  await keyboard.type(first)
+  await openDinner()
+  await openCrew()
+  await expect.poll(() => edit.inputValue()).toBe(text + first)
+  expect(await ready.count(), 'new messages are written as ever').toBe(1)
+  await beginEdit()
+  await keyboard.press('Escape')
+  await ready.waitFor()
+  await openDinner()
+  expect(await asksToLeave(page)).toBe(false)
+  await openCrew()
+  await message(text).waitFor()
+  expect(await edit.count()).toBe(0)
+
+  // saved while its member is elsewhere
+  await beginEdit()
+  await keyboard.type(first)
+  const answer = tenant.hold('UpdateChatMessage')
+  await keyboard.press('Enter')
+  await expect.poll(() => tenant.received('UpdateChatMessage').length).toBe(1)
+  await openDinner()
+  answer()
+  await expect.poll(() => asksToLeave(page)).toBe(false)
+  await openCrew()
+  await message(text + first).waitFor()
+  expect(await edit.count()).toBe(0)
+
+  // refused once they are back
+  await beginEdit()
+  await keyboard.type(second)
+  const refuse = tenant.hold('UpdateChatMessage', { error: refusal })
+  await keyboard.press('Enter')
+  await expect.poll(() => tenant.received('UpdateChatMessage').length).toBe(2)
+  await openDinner()
+  await openCrew()
+  await message(text + first).waitFor()
+  expect(await edit.count()).toBe(0)
+  refuse()
+  await expect.poll(() => edit.inputValue()).toBe(text + first + second)
+  await page.getByText(refusal).waitFor()
+  await expectProblems(problems, new RegExp(refusal))
+})
