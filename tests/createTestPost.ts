@@ -17,6 +17,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
     () => ({
       createDraft: async () => null,
       updateDraft: async () => null,
+      noteNewDraft() {},
       readPost: async () => null,
       readNewestDraft: async () => null,
       readForm: async () => (form as FormDetails | undefined) ?? null,

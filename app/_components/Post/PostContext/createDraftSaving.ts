@@ -21,6 +21,8 @@ export interface DraftServices {
   /** Of the server, whose answer has the draft. */
   createDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
   updateDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
+  /** The list of drafts may be in view. */
+  noteNewDraft: () => void
   /** As they are now on the server. */
   readPost: (postId: number) => Promise<SavedPost | null>
   readNewestDraft: () => Promise<SavedPost | null>
@@ -220,6 +222,7 @@ export function createDraftSaving(
     const found = lostDraft && !options?.keepalive ? await findLostDraft(lostDraft) : undefined
     const saved = found ?? (await send('createDraft', options)).saved
     lostDraft = undefined
+    services().noteNewDraft()
     edit.begin(saved)
     set({ saved, lastSaved: saved, hasLostPlace: false, state: { ...get().state, postId: saved.id } })
   }

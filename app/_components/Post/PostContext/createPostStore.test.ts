@@ -48,6 +48,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
   const services = {
     createDraft: vi.fn(answer),
     updateDraft: vi.fn(answer),
+    noteNewDraft: vi.fn(),
     readPost: vi.fn(async () => stored),
     readNewestDraft: vi.fn(async (): Promise<SavedPost | null> => null),
     readForm: vi.fn(async (_: number) => form),
@@ -154,6 +155,7 @@ test('a draft that was made although the answer was empty is found, and not made
   services.readNewestDraft.mockResolvedValue({ ...savedDraft, room: { id: 3 }, folder: { id: 4 } } as never)
   await drafts.flush()
   expect([services.createDraft.mock.calls.length, post.get().saved?.id]).toEqual([1, 8])
+  expect(services.noteNewDraft).toHaveBeenCalledOnce()
 })
 
 test('a draft that was published elsewhere is not saved any more', async () => {

@@ -49,10 +49,10 @@ export function usePostServices(collect: () => void) {
         const draft = { recipientUserIds, recipientEmails, content, eventPostId }
         return readAnsweredPost((await createPrivatePostDraft(draft, options)).data?.createPrivatePostDraft)
       }
-      const { data } = await createPostDraft({ folderId, content }, options)
-      lists?.setShouldRefetchPostList([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }])
-      return readAnsweredPost(data?.createPostDraft)
+      return readAnsweredPost((await createPostDraft({ folderId, content }, options)).data?.createPostDraft)
     },
+    noteNewDraft: () =>
+      lists?.setShouldRefetchPostList([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }]),
     async updateDraft({ saved, notifyPolicy }, changes, options) {
       const draft = { postId: saved!.id, ...changes }
       if (saved!.isPrivate)
