@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { openAs } from '../member'
+import { openAs, openElsewhere } from '../member'
 import { pastePictures } from '../pastePictures'
 import { expectProblems, test } from '../test'
 import { drawWords, readElsewhere, writingOf } from '../writing'
@@ -59,5 +59,57 @@ test('a private post waits for its pictures and its file, and one click sends al
     const widths = () =>
       post.locator('img.inline-image').evaluateAll((all) => all.map((each) => (each as HTMLImageElement).naturalWidth))
     await expect.poll(widths).toEqual(isOneLost ? [40] : [40, 40])
+  }
+})
+
+test('the list of drafts has a new private post at once, which goes out with the colleagues and tags of its text alone', async ({
+  page,
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const [ada, ben, chiara] = tenant.data.members
+  const [tag, other] = [drawWords(random, 1), drawWords(random, 1)]
+  tenant.data.posts[0]!.content.tags = [tag, other]
+  await openAs(page, tenant, ada!)
+  const elsewhere = await openElsewhere(browser, tenant, ben!)
+  const { drawer, title, text, begin, press, expectClosed } = writingOf(page)
+  const take = (name: string) => page.getByRole('option', { name }).click()
+  const choose = async (field: string, name: string) => {
+    await drawer.getByRole('combobox', { name: field }).fill(name)
+    await take(name)
+  }
+
+  for (const wasForRoom of [false, true]) {
+    await page.goto('/posts?status=draft')
+    const heading = drawWords(random)
+    const row = page.getByRole('main').getByText(heading)
+    if (wasForRoom) {
+      await begin('Lost and found')
+      await title.fill(heading)
+      await choose('Mention colleagues', chiara!.displayName)
+      await choose('Hashtags', other)
+      await row.waitFor()
+      await drawer.getByRole('tab', { name: 'Private' }).click()
+      await page.getByRole('button', { name: 'Confirm' }).click()
+    } else {
+      await page.getByRole('banner').getByRole('button', { name: 'New post' }).click()
+      await drawer.getByRole('tab', { name: 'Private' }).click()
+    }
+    await choose('To', ben!.displayName)
+    await title.fill(heading)
+    await text.click()
+    await page.keyboard.type(`Ask @${ben!.alias}`)
+    await take(ben!.displayName)
+    await page.keyboard.type(`about #${tag}`)
+    await take(tag)
+    await row.waitFor()
+    await press('Publish')
+    await expectClosed()
+    expect(tenant.data.posts.at(-1)).toMatchObject({
+      recipientIds: [ben!.id],
+      content: { title: heading, mentions: [{ user_id: ben!.id }], tags: [tag] },
+    })
+    await elsewhere.getByRole('button', { name: `mentioned you: ${heading}` }).waitFor()
   }
 })

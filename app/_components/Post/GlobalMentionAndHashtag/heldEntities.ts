@@ -1,8 +1,8 @@
-import { escapeRegExp, uniq } from 'es-toolkit'
+import { escapeRegExp, union, uniq, uniqBy } from 'es-toolkit'
 import { readEntities, type WrittenEntities, writeEntities } from '~/_components/Post/fieldTypes/writtenEntities'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
-import type { ChosenEntities, PostContent } from '~/_components/Post/PostContext/types'
+import type { ChosenEntities, PostContent, SavedPost } from '~/_components/Post/PostContext/types'
 import { getSearchHashtagEntity, getSearchUserEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 
 /** What belongs to the whole post beside its fields. */
@@ -87,6 +87,20 @@ export function setHeld({ setChosenEntities, dispatch }: PostContextState, part:
   dispatch({ type: ActionTypes.updateContent, contentUpdates: writeHeld(entities, part) })
 }
 
+/** The saved post with the members and tags of the version before it, too: whoever was taken out of a text may come back. */
+export function addHeldBefore(saved: SavedPost, before: SavedPost | null): SavedPost {
+  const [now, then] = [saved.content, before?.content]
+  const mentions = [now?.mentions, then?.mentions].flatMap((each): SavedMention[] => (Array.isArray(each) ? each : []))
+  return {
+    ...saved,
+    content: {
+      ...saved.content!,
+      mentions: uniqBy(mentions, ({ user_id }) => user_id),
+      tags: union(now?.tags ?? [], then?.tags ?? []),
+    },
+  }
+}
+
 /** Stored texts mark neither members nor tags: these are words that are known by their first sign. */
 const standsIn = (text: string, name: string) =>
   new RegExp(`(?<![^\\s(])${escapeRegExp(name)}(?=[^\\p{L}\\p{N}_\\s]*(\\s|$))`, 'iu').test(text)
@@ -98,14 +112,20 @@ interface Texts {
 }
 
 /**
- * Those of `written` that stand in a text, as they are sent. A post that is out also keeps those that it has for another
- * reason, such as a field that was hidden since, or a name that was changed: only who was taken out of its text goes.
+ * Those of `written` that stand in a text, as they are sent, and those of earlier versions that are back there. A post that
+ * is out also keeps those that it has for another reason, such as a field that was hidden since, or a name that was changed:
+ * only who was taken out of its text goes.
  */
 export function keepNamed(post: HoldingPost, part: HeldPart, written: WrittenPart, { text, published }: Texts) {
   const { toText, inText, fromSaved } = forms[part]
-  const held = getHeld({ ...readHeld(part)(post), written }, part)
-  const known = published === undefined ? [] : fromSaved(post.saved?.content?.[part]).map(toText)
-  const isNamed = (entity: SearchEntity) =>
-    standsIn(text, inText(entity)) || (known.includes(toText(entity)) && !standsIn(published!, inText(entity)))
-  return writeHeld(held.filter(isNamed), part)
+  const { saved, lastSaved, chosen = [] } = readHeld(part)(post)
+  const held = getHeld({ written, saved, lastSaved, chosen }, part)
+  const known = published === undefined ? [] : fromSaved(saved).map(toText)
+  const isLeft = (entity: SearchEntity) =>
+    held.includes(entity) && known.includes(toText(entity)) && !standsIn(published!, inText(entity))
+  const all = addEntities(held, [...fromSaved(lastSaved), ...chosen], part)
+  return writeHeld(
+    all.filter((entity) => standsIn(text, inText(entity)) || isLeft(entity)),
+    part,
+  )
 }

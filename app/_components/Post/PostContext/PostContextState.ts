@@ -33,7 +33,10 @@ export interface PostContextState {
    * The post's room or folder was deleted, and its draft went along: until another place is chosen nothing keeps the words.
    */
   hasLostPlace: boolean
-  /** The saved post also after that: what is sent of people and files has no names in it. */
+  /**
+   * The saved post also after that: what is sent of people and files has no names in it. A draft's has the members and tags of
+   * its earlier versions, too.
+   */
   lastSaved: SavedPost | null
   /** What pickers have chosen, by field; the state only has what is sent of it. */
   chosenEntities: Record<string, ChosenEntities>

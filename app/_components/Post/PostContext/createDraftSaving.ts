@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference, omit, pick } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
+import { addHeldBefore } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
 import { createRefusal, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { createDelivery, PostChanges } from './createDelivery'
@@ -105,12 +106,14 @@ export function createDraftSaving(
   /** There is a draft that can be written on, and no decision to wait for. */
   const takesWords = () => isOpenDraft(get().saved) && !get().clashes.length
 
+  const versionsWith = (saved: SavedPost) => ({ saved, lastSaved: addHeldBefore(saved, get().lastSaved) })
+
   /** For a version that has got `sent` from here. What was written elsewhere shows, but for what is unsent here. */
   function takeAnswer(saved: SavedPost, sent: PostChanges) {
     services().collect() // what is being typed is unsent too
     const { state, own, hasNews } = delivery.mergeInto(saved, get(), Object.keys(toParts(sent)))
     edit.noteAnswer(saved, own, get())
-    set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
+    set({ ...versionsWith(saved), state, hasNews: get().hasNews || hasNews })
   }
 
   /** The same for one that was read, and may have lost what was sent from here. */
@@ -120,7 +123,7 @@ export function createDraftSaving(
     const { state, own, hasNews } = delivery.mergeInto(saved, get(), ours, [...late, ...replaced])
     edit.noteNewer(saved, difference(own, late), get())
     edit.takeBack(replaced)
-    set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
+    set({ ...versionsWith(saved), state, hasNews: get().hasNews || hasNews })
     if (isOpenDraft(saved)) joinTheirs(saved)
     if (late.length) drafts.request()
   }
@@ -224,7 +227,7 @@ export function createDraftSaving(
     lostDraft = undefined
     services().noteNewDraft()
     edit.begin(saved)
-    set({ saved, lastSaved: saved, hasLostPlace: false, state: { ...get().state, postId: saved.id } })
+    set({ ...versionsWith(saved), hasLostPlace: false, state: { ...get().state, postId: saved.id } })
   }
 
   return {

@@ -35,6 +35,7 @@ interface Start {
   savedPost?: SavedPost
   preFilledPost?: PreFilledPost
   isPrivate?: boolean
+  privateFormId?: number
 }
 function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
   let stored = savedDraft
@@ -128,6 +129,25 @@ test('a draft that is given up leaves its whole content to the next one', async 
   post.get().setIsPrivate(true)
   await vi.advanceTimersByTimeAsync(500)
   expect(services.createDraft).toHaveBeenCalledOnce()
+})
+
+test('a colleague whose name is cut from the text of a private draft, and put back after a save, is told', async () => {
+  const text = { body: { value: '<p>Ask @eva</p>' } }
+  const content = { mentions: [{ user_id: 5, alias: 'eva' }], form: text }
+  const savedPost = { ...savedDraft, isPrivate: true, content } as unknown as SavedPost
+  const { post, services, dispatch, drafts } = open({ isPrivate: true, privateFormId: 2, savedPost })
+  services.readPost.mockResolvedValueOnce(savedPost)
+  post.takeForm(form)
+  const sent = []
+  for (const formUpdates of [{ body: { value: '<p>Ask</p>' } }, text]) {
+    dispatch({ type: ActionTypes.updateForm, formUpdates })
+    await drafts.flush()
+    sent.push(services.updateDraft.mock.lastCall![1].content)
+  }
+  expect(sent).toEqual([
+    { mentions: '', form: { body: { value: '<p>Ask</p>' } } },
+    { mentions: '5', form: text },
+  ])
 })
 
 test('a first try that got lost is no draft of what is written later', async () => {

@@ -22,9 +22,31 @@ test.each<[string, object, PostContent, PostContent?]>([
   ['of an owner', { isAdmin: true }, { ...content, form: { body: entry, budget: entry } }],
   ['of another member', {}, { ...content, form: { body: entry } }],
   [
-    'that has become private',
-    { isPrivate: true, form: form({}, field('body')) },
-    { title: 'Tide', form: { body: entry } },
+    'that has become private, with the members and tags that stand in its texts',
+    {
+      isPrivate: true,
+      form: form({}, field('body', { type: 'textarea' }), field('notes', { type: 'textarea' })),
+      chosenEntities: {
+        'content.mentions': ['anna', 'ben', 'eva'].map((alias, id) => getSearchUserEntity({ id, alias })),
+      },
+    },
+    {
+      title: 'Tide',
+      mentions: '0,2',
+      tags: 'sea',
+      form: { body: { value: '<p>@anna</p>' }, notes: { value: '@eva #sea' } },
+    },
+    {
+      title: 'Tide',
+      mentions: '0,1,2',
+      tags: 'sea,low',
+      form: { body: { value: '<p>@anna</p>' }, notes: { value: '@eva #sea' }, budget: { value: '@ben' } },
+    },
+  ],
+  [
+    'that has become private, and whose form isn’t read yet',
+    { isPrivate: true, formId: 3 },
+    { title: 'Tide', form: content.form },
   ],
   [
     'whose form hides the members and tags, but for those in its texts',

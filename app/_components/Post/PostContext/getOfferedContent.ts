@@ -37,7 +37,7 @@ function readTexts({ state, saved, mode }: Post, { form }: PostContent, fields: 
 
 /**
  * The part of a content that the member sees in this post, and that readers may get. The rest was entered before the post
- * became private or got another form. Where the form hides the members and tags of the post, those in its texts are left.
+ * became private or got another form. Where nobody can choose the members and tags of the post, those in its texts are left.
  */
 export function getOfferedContent(post: Post, content: PostContent): PostContent {
   const form = post.form?.id === post.formId ? post.form : undefined
@@ -46,18 +46,20 @@ export function getOfferedContent(post: Post, content: PostContent): PostContent
     !post.removedFields?.includes(name ?? '') && canHold(type, ownValue(content.form, name)?.value)
   const offered = form?.fields?.filter((field) => isOffered(post, field) && isFor(field))
 
-  const { disableMentions, disableHashtags } = (!post.isPrivate && form?.options) || {}
-  const texts = disableMentions || disableHashtags ? readTexts(post, content, offered ?? []) : undefined
+  const { disableMentions, disableHashtags } = form?.options ?? {}
+  const hidden = { mentions: post.isPrivate || disableMentions, tags: post.isPrivate || disableHashtags }
+  // which fields are texts turns out with the form
+  const texts = form && (hidden.mentions || hidden.tags) ? readTexts(post, content, offered ?? []) : undefined
 
-  function getHeldPart(part: HeldPart, isHidden?: boolean | null) {
+  function getHeldPart(part: HeldPart) {
     const written = content[part]
-    if (!texts || !isHidden) return written !== undefined && { [part]: written }
-    return (written !== undefined || texts.isChanged) && keepNamed(post, part, written, texts)
+    if (!hidden[part]) return written !== undefined && { [part]: written }
+    return texts && (written !== undefined || texts.isChanged) && keepNamed(post, part, written, texts)
   }
   return {
     ...rest,
-    ...(!post.isPrivate && getHeldPart('mentions', disableMentions)),
-    ...(!post.isPrivate && getHeldPart('tags', disableHashtags)),
+    ...getHeldPart('mentions'),
+    ...getHeldPart('tags'),
     ...(content.form &&
       offered && {
         form: pick(
