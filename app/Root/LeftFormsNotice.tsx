@@ -5,7 +5,6 @@ import { TextButton } from 'kits/buttons/TextButton'
 import { Icon } from 'kits/icons/iconIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { leftForms, takeBack } from 'kits/session-native/luggage'
-import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { ToastFrame, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
@@ -19,16 +18,10 @@ import { routes } from '~/navigation/routes'
 /** Most forms open with their screen, and take their words back until then, in ms. */
 const PATIENCE = 2000
 
-const hidden = { display: 'none' }
-/**
- * It stays for long, and would cover what is in a dialog, or all of a low window, on phones also what is being written.
- * Their menu is a dialog, too, and out of reach while it is closed.
- */
+/** On phones it would cover what is being written. */
 const OutOfTheWay = styled('div')(({ theme }) => ({
-  'body:has([aria-modal=true]:not([inert])) &': hidden,
-  [`@media ${LOW_WINDOW}`]: hidden,
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
-    'body:has(#right-drawer:not([inert]), :is(input, textarea, [contenteditable=true]):focus) &': hidden,
+    'body:has(#right-drawer:not([inert]), :is(input, textarea, [contenteditable=true]):focus) &': { display: 'none' },
   },
 }))
 const Box = styled('div')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
@@ -129,6 +122,7 @@ export default function LeftFormsNotice() {
       enqueueSnackbar('left forms', {
         key,
         persist: true,
+        holdsWork: true,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         content: () => (
           <OutOfTheWay>

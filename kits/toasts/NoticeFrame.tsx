@@ -33,17 +33,17 @@ interface NoticeFrameProps extends Omit<ToastFrameProps, 'id' | 'title'> {
   text: React.ReactNode
 }
 
-/** News from elsewhere: pressed, it leads to its place; swiped upwards, it goes with all the others. */
+/** News from elsewhere: pressed, it leads to its place; swiped upwards, it goes. All others go along that hold no work. */
 export function NoticeFrame({ id, path, picture, title, text, ...rest }: NoticeFrameProps) {
-  const { closeSnackbar } = useSnackbar()
+  const { makeRoom } = useSnackbar()
   const history = useHistory()
   const startY = useRef(0)
 
-  const open = () => history.push(path, closeSnackbar)
+  const open = () => history.push(path, makeRoom)
   const endSwipe = (event: TouchEvent) => {
     if (startY.current - (event.changedTouches[0]?.clientY ?? startY.current) < 10) return
     event.preventDefault() // else a short swipe counts as a press too
-    closeSnackbar()
+    makeRoom()
   }
 
   return (

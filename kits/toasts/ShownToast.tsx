@@ -1,4 +1,5 @@
 import { keyframes } from '@emotion/react'
+import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { QueuedToast } from './queue'
@@ -7,6 +8,7 @@ import { Toast } from './Toast'
 const enter = keyframes({ from: { opacity: 0, transform: 'scale(0.95)' } })
 const leave = keyframes({ from: { gridTemplateRows: '1fr' }, to: { opacity: 0, gridTemplateRows: '0fr' } })
 
+const hidden = { display: 'none' }
 const Place = styled('div')({
   display: 'grid',
   maxWidth: '100%',
@@ -20,6 +22,11 @@ const Place = styled('div')({
     '& > div': { overflow: 'hidden' },
     '& > div > *': { pointerEvents: 'none' },
   },
+  // It stays for long, and would cover what is in a dialog, or all of a low window. A phone's menu is a dialog, too, and out of
+  // reach while it is closed. Elsewhere it shrinks where there is too little room for all.
+  'body:has([aria-modal=true]:not([inert])) &[data-holds-work]': hidden,
+  [`@media ${LOW_WINDOW}`]: { '&[data-holds-work]': hidden },
+  '&[data-holds-work]': { minHeight: 0 },
   '@media (prefers-reduced-motion: reduce)': { '&, &[data-leaving]': { animationName: 'none' } },
 })
 
@@ -30,7 +37,7 @@ interface ShownToastProps {
 }
 
 export function ShownToast({ toast, ...events }: ShownToastProps) {
-  const { key, message, variant, content, persist, isLeaving, autoHideDuration = 5000 } = toast
+  const { key, message, variant, content, persist, holdsWork, isLeaving, autoHideDuration = 5000 } = toast
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
   const [isHeld, setIsHeld] = useState(false)
   const onExpired = useEffectEvent(events.onExpired)
@@ -52,6 +59,7 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
   return (
     <Place
       data-leaving={isLeaving || undefined}
+      data-holds-work={holdsWork}
       style={{ animationDuration: `${isLeaving ? exit : enter}ms` }}
       onPointerOver={() => setIsHeld(true)} // "enter" isn't told of one that has replaced another under the pointer
       onPointerLeave={() => setIsHeld(false)}

@@ -2,7 +2,7 @@ import { groupBy } from 'es-toolkit'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Backdrop } from './Backdrop'
-import { addToast, closeToasts, maxShown, type QueuedToast, type ToastQueue } from './queue'
+import { addToast, closeToasts, type QueuedToast, shownToasts, type ToastQueue } from './queue'
 import { ShownToast } from './ShownToast'
 import { type ToastPlace, ToastStack } from './ToastStack'
 import { ToastQueueContext } from './useSnackbar'
@@ -24,7 +24,9 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
         setToasts((before) => addToast(before, { ...options, id, key, message, isLeaving: false }))
         return key
       },
-      closeSnackbar: (key) => setToasts((before) => closeToasts(before, key)),
+      closeSnackbar: (key) =>
+        setToasts((before) => closeToasts(before, (toast) => key === undefined || toast.key === key)),
+      makeRoom: () => setToasts((before) => closeToasts(before, ({ holdsWork }) => !holdsWork)),
     }),
     [],
   )
@@ -34,7 +36,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
     if (toasts.length) region.current?.removeAttribute('aria-hidden')
   }, [toasts])
 
-  const visible = toasts.slice(0, maxShown)
+  const visible = shownToasts(toasts)
   // Other toasts come and go meanwhile, but what is typed before the end would be lost.
   const hasBackdrop = visible.some(({ key, isLeaving }) => !isLeaving && String(key).startsWith('showBackdrop'))
   const stacks = groupBy(visible, placeOf)
@@ -54,10 +56,8 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
                 <ShownToast
                   key={toast.id}
                   toast={toast}
-                  // one that takes its place, and isn't drawn yet, has the same key
-                  onExpired={() =>
-                    setToasts((before) => (before.includes(toast) ? closeToasts(before, toast.key) : before))
-                  }
+                  // not one that takes its place, and isn't drawn yet
+                  onExpired={() => setToasts((before) => closeToasts(before, (each) => each === toast))}
                   onGone={() => setToasts((before) => before.filter(({ id }) => id !== toast.id))}
                 />
               ))}

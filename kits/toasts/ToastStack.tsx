@@ -54,15 +54,17 @@ export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
   const bar = useStore(bottomBar, ({ height }) => height)
   const header = `${useTheme().dimensions.headerHeight} + env(safe-area-inset-top, 0px)`
   const head = isBelowHead ? `max(${header}, ${bottom}px)` : header
+  // A bar of buttons at the window's edge stays free: what has failed is tried again there. A higher one in a dialog sets the
+  // variable `--bottom-bar`, which goes before that of the screen behind.
+  const usualBar = bar !== undefined && { '--usual-bar': `calc(${bar}px - env(safe-area-inset-bottom, 0px))` }
+  const foot = 'var(--bottom-bar, var(--usual-bar)) + env(safe-area-inset-bottom, 0px)'
   const down = {
-    top: { top: `calc(${head} + 0.5rem)`, flexDirection: 'column' },
-    // above a bar of buttons at the window's edge: what has failed is tried again there. A higher one in a dialog sets the
-    // variable `--bottom-bar`, which goes before that of the screen behind
-    bottom: {
-      ...(bar !== undefined && { '--usual-bar': `calc(${bar}px - env(safe-area-inset-bottom, 0px))` }),
-      bottom: 'calc(var(--bottom-bar, var(--usual-bar)) + env(safe-area-inset-bottom, 0px))',
-      flexDirection: 'column-reverse',
+    top: {
+      top: `calc(${head} + 0.5rem)`,
+      maxHeight: `calc(100% - (${head} + 0.5rem) - (${foot}))`,
+      flexDirection: 'column',
     },
+    bottom: { bottom: `calc(${foot})`, flexDirection: 'column-reverse' },
   } as const
   const stack = useRef<HTMLDivElement>(null)
   // also when another toast comes
@@ -74,7 +76,7 @@ export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
     return () => document.removeEventListener('focusin', fade)
   })
   return (
-    <Column ref={stack} style={{ ...down[vertical], ...across[horizontal] }}>
+    <Column ref={stack} style={{ ...usualBar, ...down[vertical], ...across[horizontal] }}>
       {children}
     </Column>
   )

@@ -9,6 +9,8 @@ export interface ToastOptions {
   anchorOrigin?: { vertical: 'top' | 'bottom'; horizontal: 'left' | 'center' | 'right' }
   /** Stays until its caller closes it: the member can't. */
   persist?: boolean
+  /** Words or files wait in it: other news neither takes it away nor keeps it from being shown. */
+  holdsWork?: boolean
   /** Stands below the head of the screen (`useScreenHead`), whose buttons it would cover for long. */
   isBelowHead?: boolean
   /** In ms, from the moment it is shown or the member leaves it. */
@@ -25,6 +27,8 @@ export interface ToastQueue {
   enqueueSnackbar(message: ReactNode, options?: ToastOptions): SnackbarKey
   /** Closes one toast, or all without a key. */
   closeSnackbar(key?: SnackbarKey): void
+  /** Closes all that hold no work. */
+  makeRoom(): void
 }
 
 export interface QueuedToast extends ToastOptions {
@@ -35,8 +39,13 @@ export interface QueuedToast extends ToastOptions {
   isLeaving: boolean
 }
 
-/** The others wait until one of these has gone. */
-export const maxShown = 10
+/** The others wait until one of these has gone. Those that hold work don't count. */
+const maxShown = 10
+
+export function shownToasts(toasts: QueuedToast[]) {
+  let places = maxShown
+  return toasts.filter(({ holdsWork }) => holdsWork || places-- > 0)
+}
 
 export const addToast = (toasts: QueuedToast[], added: QueuedToast) =>
   toasts.some(({ key }) => key === added.key)
@@ -44,8 +53,10 @@ export const addToast = (toasts: QueuedToast[], added: QueuedToast) =>
     : [...toasts, added]
 
 /** A shown toast leaves the screen first; one that still waits is dropped at once. */
-export const closeToasts = (toasts: QueuedToast[], key?: SnackbarKey) =>
-  toasts.flatMap((toast, place) => {
-    if (key !== undefined && toast.key !== key) return [toast]
-    return place < maxShown ? [{ ...toast, isLeaving: true }] : []
+export function closeToasts(toasts: QueuedToast[], isMeant: (toast: QueuedToast) => boolean) {
+  const shown = shownToasts(toasts)
+  return toasts.flatMap((toast) => {
+    if (!isMeant(toast)) return [toast]
+    return shown.includes(toast) ? [{ ...toast, isLeaving: true }] : []
   })
+}

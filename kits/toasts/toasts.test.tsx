@@ -76,12 +76,13 @@ test('a toast that takes the place of another under the pointer stays there, too
   expect(isShown('second')).toBe(true)
 })
 
-test('an eleventh toast waits for its place', () => {
+test('an eleventh toast waits for its place, unless it holds work', () => {
   render(page())
   act(() => {
     for (let number = 1; number <= 11; number++) queue.enqueueSnackbar(`toast ${number}`)
+    queue.enqueueSnackbar('upload', { persist: true, holdsWork: true })
   })
-  expect([isShown('toast 10'), isShown('toast 11')]).toEqual([true, false])
+  expect([isShown('toast 10'), isShown('toast 11'), isShown('upload')]).toEqual([true, false, true])
   fireEvent.click(screen.getAllByRole('button', { name: 'Close' })[3]!)
   pass(300)
   expect([isShown('toast 4'), isShown('toast 5'), isShown('toast 11')]).toEqual([false, true, true])
@@ -124,15 +125,19 @@ test.each([
   expect(screen.getByRole('alert').textContent).toBe(text)
 })
 
-test('a push message leads to its chat and takes the other toasts with it', () => {
+test('a push message leads to its chat and takes the other toasts with it, but none that holds work', () => {
   render(page())
   const data = { additionalData: { content_url: '/rooms/5/chat', from_user_name: 'Ada Berg', message: 'Lunch?' } }
   act(() => {
     queue.enqueueSnackbar('other', { persist: true })
+    queue.enqueueSnackbar('upload', { persist: true, holdsWork: true })
     queue.enqueueSnackbar('', { persist: true, content: (key) => <PushNotificationToast id={key} data={data} /> })
   })
   fireEvent.click(screen.getByRole('button', { name: 'Ada Berg Lunch?' }))
   pass(400)
   expect(history.location.pathname).toBe('/rooms/5/chat')
-  expect([isShown('other'), isShown('Lunch?')]).toEqual([false, false])
+  expect([isShown('other'), isShown('Lunch?'), isShown('upload')]).toEqual([false, false, true])
+  act(() => queue.closeSnackbar()) // as a sign-out does
+  pass(400)
+  expect(isShown('upload')).toBe(false)
 })

@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { commentAs } from '../conversation'
 import { administratorOf, openAs, storedBy } from '../member'
 import { endSession, signIn, signOut } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'
@@ -43,6 +44,10 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   await expect.poll(namedForms).toEqual([`${room.name}: Room settings`, `${admin.displayName}: Profile`])
   for (const words of [roomName, lastName]) expect(await notice.innerText()).not.toContain(words)
 
+  await commentAs(tenant, 2, 1, `@${admin.alias}`)
+  const news = notice.getByRole('button', { name: /mentioned you/ })
+  await news.click()
+  await news.waitFor({ state: 'detached' })
   await notice.getByRole('link').first().click()
   await press('Room settings')
   await expect.poll(() => nameOfRoom.inputValue()).toBe(roomName)
