@@ -9,7 +9,7 @@ import { useEffect, useRef, useState } from 'react'
 import { AttachmentFileRow } from './AttachmentFileRow'
 import type { FileItem, PickedFile, UseUploadAttachment } from './FileItem'
 import { ImageCropView, type ImageCropViewProps } from './ImageCropView'
-import { UploadSnackbarItem } from './UploadSnackbarItem'
+import { UploadsNotice } from './UploadsNotice'
 import { usePreviewUrl } from './usePreviewUrl'
 import { waitingFiles } from './waitingFiles'
 
@@ -101,14 +101,13 @@ export default function FileAttachmentModalBody({
 
   const upload = () => {
     if (useUploadAttachmentHook)
-      for (const item of items)
-        enqueueSnackbar('', {
-          key: item.uuid,
-          anchorOrigin: { vertical: 'top', horizontal: 'center' },
-          persist: true,
-          isBelowHead: true,
-          content: () => <UploadSnackbarItem useUploadAttachmentHook={useUploadAttachmentHook} uniqueFile={item} />,
-        })
+      enqueueSnackbar('', {
+        anchorOrigin: { vertical: 'top', horizontal: 'center' },
+        persist: true,
+        holdsWork: true,
+        isBelowHead: true,
+        content: (id) => <UploadsNotice id={id} files={items} useUploadAttachmentHook={useUploadAttachmentHook} />,
+      })
     closeModal()
   }
   const takeCropped = (file: File) => {

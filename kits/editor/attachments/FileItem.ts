@@ -2,7 +2,7 @@ import type { MediaFile } from 'kits/session-native/nativeShell'
 
 export type PickedFile = File | MediaFile
 
-/** A picked file and the key of its upload's notice. */
+/** A picked file and the key of its row. */
 export interface FileItem {
   file: PickedFile
   uuid: string

@@ -1,33 +1,56 @@
 import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { usePrevious } from 'kits/react-tools/usePrevious'
-import { useFailureText } from 'kits/settings-theme/failureText'
+import { useFailureText, useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { CloseToastButton } from 'kits/toasts/CloseToastButton'
-import { ToastFrame, ToastVariant, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { AttachmentFileRow } from './AttachmentFileRow'
 import type { FileItem, UseUploadAttachment } from './FileItem'
 
 const uploadFailed = { id: 'file_upload_error', defaultText: 'Upload failed' }
 
-const Frame = styled(ToastFrame)({
-  display: 'flex',
-  alignItems: 'center',
-  '& > div': { flex: 1 },
-})
+const Row = styled('li')(({ theme }) => ({
+  display: 'grid',
+  flex: 'none',
+  gridTemplateRows: '1fr',
+  transition: '200ms',
+  transitionProperty: 'grid-template-rows, opacity, visibility',
+  '@media (prefers-reduced-motion: reduce)': { transition: 'none' },
+  '&[data-over]': { gridTemplateRows: '0fr', opacity: 0, visibility: 'hidden' },
+  // in view without scrolling, and where no file that arrives moves it under the pointer
+  '&[data-failed]': { order: -1 },
+  '& > div': { display: 'flex', alignItems: 'center', minHeight: 0, paddingRight: '0.25rem', overflow: 'hidden' },
+  '& > div > div': { flex: 1, padding: '0.125rem 0' },
+  '& > [role=alert]': {
+    boxShadow: `inset 0.25rem 0 ${theme.color.errorColor || theme.color.primary}`,
+    '& span': { whiteSpace: 'normal' }, // files are often told apart by the end of their names
+  },
+}))
+
+function CloseRowButton({ name, onClick }: { name: string; onClick: () => void }) {
+  const close = useText('close', 'Close')
+  return <Icon icon={faXmark} size={2} label={`${close}: ${name}`} ref={usePassedFocus()} onClick={onClick} />
+}
 
 export interface UploadSnackbarItemProps {
   useUploadAttachmentHook: UseUploadAttachment
   uniqueFile: FileItem
+  isOver: boolean
+  /** The file has arrived, or the member has closed the row of one that hasn't. */
+  onOver: () => void
 }
 
-/** The notice of one upload, which it runs itself: the dialog that asked for it has gone. */
-export function UploadSnackbarItem({ useUploadAttachmentHook, uniqueFile }: UploadSnackbarItemProps) {
-  const { file, uuid } = uniqueFile
+/** The row of one upload, which it runs itself. */
+export function UploadSnackbarItem({
+  useUploadAttachmentHook,
+  uniqueFile,
+  isOver,
+  ...events
+}: UploadSnackbarItemProps) {
+  const { file } = uniqueFile
   const { sendAttachment, loading, error } = useUploadAttachmentHook()
-  const { closeSnackbar } = useSnackbar()
-
   const failureText = useFailureText()
   const isSent = useRef(false)
   const send = useEffectEvent(() => sendAttachment(file))
@@ -38,20 +61,19 @@ export function UploadSnackbarItem({ useUploadAttachmentHook, uniqueFile }: Uplo
   }, [])
 
   const wasLoading = usePrevious(loading)
+  const onOver = useEffectEvent(events.onOver)
   useEffect(() => {
-    if (wasLoading && !loading && !error) closeSnackbar(uuid)
-  }, [wasLoading, loading, error, closeSnackbar, uuid])
+    if (wasLoading && !loading && !error) onOver()
+  }, [wasLoading, loading, error])
 
   const hasFailed = !!error && !loading
   return (
-    <Frame variant={hasFailed ? ToastVariant.error : undefined}>
-      <AttachmentFileRow file={file} uploading={loading} />
-      {hasFailed && (
-        <>
-          <Icon icon={faTriangleExclamation} label={failureText(uploadFailed)} />
-          <CloseToastButton id={uuid} />
-        </>
-      )}
-    </Frame>
+    <Row data-over={isOver || undefined} data-failed={hasFailed || undefined}>
+      <div role={hasFailed ? 'alert' : undefined}>
+        <AttachmentFileRow file={file} uploading={loading} />
+        {hasFailed && <Icon icon={faTriangleExclamation} label={failureText(uploadFailed)} />}
+        {hasFailed && !isOver && <CloseRowButton name={file.name} onClick={events.onOver} />}
+      </div>
+    </Row>
   )
 }

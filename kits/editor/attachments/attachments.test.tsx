@@ -90,9 +90,9 @@ test('files are uploaded after the dialog has gone, and only a failed upload sta
     ends.get('plan.pdf')!()
     ends.get('list.csv')!('refused')
   })
-  await waitFor(() => expect(screen.queryByText('plan.pdf')).toBeNull())
+  await waitFor(() => expect(screen.getAllByRole('listitem')).toHaveLength(1))
   expect(screen.getByRole('alert').textContent).toContain('list.csv')
-  await userEvent.click(screen.getByRole('button', { name: 'Close' }))
+  await userEvent.click(screen.getByRole('button', { name: 'Close: list.csv' }))
   await waitFor(() => expect(screen.queryByText('list.csv')).toBeNull())
 })
 
