@@ -9,6 +9,7 @@ import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { answered } from '~/graphql/polyfill/useChange'
 import { changeProfileForm, type ProfileAction, ProfileActionType, type ProfileFormState } from './changeProfileForm'
+import { isStoredField } from './isStoredField'
 import { mergeFieldValues } from './mergeFieldValues'
 
 const empty: ProfileFormState = { firstName: '', lastName: '', customFormFields: {} }
@@ -30,7 +31,11 @@ export function useProfileForm(userId: number, user?: MemberProfile) {
     name: `profile ${userId}`,
     empty,
     held: user && valuesOf(user),
-    rules: { records: { customFormFields: {} }, merge: { customFormFields: mergeFieldValues } },
+    rules: {
+      records: { customFormFields: {} },
+      merge: { customFormFields: mergeFieldValues },
+      isStoredAs: isStoredField,
+    },
     async read() {
       const { data } = await readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } })
       return data?.getMemberProfile && valuesOf(data.getMemberProfile)

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { createRecordForm, type RecordServices } from './createRecordForm'
 import { MissingValue } from './MissingValue'
 import { noList } from './noList'
@@ -190,23 +190,26 @@ test('a step that ends when the next save is on its way takes nothing back that 
   expect([await form.save(), values().color, form.isUnsaved()]).toEqual([true, 'white', false])
 })
 
-test.each(['answered', 'lost'])('what others store during a save isn’t taken for typed here: %s', async (end) => {
-  const { form, server, values } = await edit({
-    async save(badge) {
-      server.badge = { ...stored, color: 'green' }
-      await form.readAnew()
-      server.badge = { ...badge, color: 'green' }
-      if (end === 'lost') throw new Error('lost')
-      return true
-    },
-  })
-  form.change(() => ({ name: 'Pilot' }))
-  expect(await form.save()).toBe(end === 'answered')
-  server.badge = { ...server.badge, color: 'white' }
-  await form.readAnew()
-  expect(values()).toEqual({ ...stored, name: 'Pilot', color: 'white' })
-  expect([form.isUnsaved(), form.get().failure]).toEqual([false, undefined])
-})
+test.each([true, false])(
+  'what others store during a save isn’t taken for typed here, also when its answer gets lost: %s',
+  async (isLost) => {
+    const { form, server, values } = await edit({
+      async save(badge) {
+        server.badge = { ...stored, color: 'green' }
+        await form.readAnew()
+        server.badge = { ...badge, color: 'green' }
+        if (isLost) throw new Error('lost')
+        return true
+      },
+    })
+    form.change(() => ({ name: 'Pilot' }))
+    expect(await form.save()).toBe(true)
+    server.badge = { ...server.badge, color: 'white' }
+    await form.readAnew()
+    expect(values()).toEqual({ ...stored, name: 'Pilot', color: 'white' })
+    expect([form.isUnsaved(), form.get().failure]).toEqual([false, undefined])
+  },
+)
 
 test('a save that reached the server though its answer was lost is nobody else’s change', async () => {
   const mayReplace = vi.fn(() => false)
@@ -234,6 +237,62 @@ test('a save that reached the server though its answer was lost is nobody else�
   expect([form.get().values.name, form.isUnsaved()]).toEqual(['Sailor', false])
 })
 
+type Edit = Awaited<ReturnType<typeof edit>>
+test.each<
+  [string, Partial<Badge>, (edit: Edit) => void, { values: Partial<Badge>; isTold?: boolean; isOver?: boolean }]
+>([
+  ['arrived', { name: 'Pilot', color: 'red' }, () => {}, { values: { color: 'red' }, isOver: true }],
+  [
+    'arrived, and others have changed the rest',
+    { name: 'Pilot', color: 'red', holders: ['Ben'] },
+    () => {},
+    { values: { holders: ['Ben'] }, isOver: true },
+  ],
+  [
+    'arrived, and more is written by then',
+    { name: 'Pilot', color: 'red' },
+    ({ form }) => form.change(() => ({ color: 'white' })),
+    { values: { color: 'white' } },
+  ],
+  [
+    'arrived, and was given up',
+    { name: 'Pilot', color: 'red' },
+    ({ form }) => form.reset(),
+    { values: { name: 'Pilot', color: 'red' } },
+  ],
+  ['arrived only in part', { name: 'Pilot' }, () => {}, { values: { color: 'red' }, isTold: true }],
+])('a save without an answer has %s, as turns out once the server can be asked', async (_, arrived, goOn, expected) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  let isDown = false
+  const server = { badge: stored }
+  const onArrived = vi.fn()
+  const showStored = vi.fn()
+  const edited = await edit({
+    async read() {
+      if (isDown) throw new TypeError('Failed to fetch')
+      return server.badge
+    },
+    async save() {
+      server.badge = { ...stored, ...arrived }
+      isDown = true
+      throw new TypeError('Failed to fetch')
+    },
+    showStored,
+  })
+  const { form, values } = edited
+  form.change(() => ({ name: 'Pilot', color: 'red' }))
+  expect([await form.save(undefined, onArrived), form.get().failure]).toEqual([false, expect.any(TypeError)])
+  goOn(edited)
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect([showStored, onArrived].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
+  isDown = false
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(values()).toMatchObject(expected.values)
+  expect([!!form.get().failure, onArrived.mock.calls.length]).toEqual([!!expected.isTold, expected.isOver ? 1 : 0])
+  expect(showStored).toHaveBeenCalledOnce()
+})
+
 test('what has become incomplete since the press isn’t sent', async () => {
   const { form, save } = await edit()
   const saving = form.save(({ name }) => !!name)
@@ -242,7 +301,7 @@ test('what has become incomplete since the press isn’t sent', async () => {
 })
 
 test.each([true, false])(
-  'news of the record tells that a save has arrived, before its answer gets lost: %s',
+  'a save whose answer gets lost has succeeded where the record has it, as news have told before: %s',
   async (isBefore) => {
     const { form, server } = await edit({
       async save(badge) {
@@ -252,8 +311,7 @@ test.each([true, false])(
       },
     })
     form.change(() => ({ name: 'Pilot' }))
-    expect(await form.save()).toBe(isBefore)
-    form.takeOver({ ...server.badge })
+    expect(await form.save()).toBe(true)
     expect([form.get().failure, form.isUnsaved()]).toEqual([undefined, false])
   },
 )

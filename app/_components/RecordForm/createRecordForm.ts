@@ -1,8 +1,11 @@
 import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
+import { getSessionKey } from 'kits/session-native/keyStore'
 import { expectParcel, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { isPhrase } from 'kits/settings-theme/failureText'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal, createServerFailure, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import { createFieldReports } from './createFieldReports'
 import { createRecordVersions } from './createRecordVersions'
 import type { LeftChanges, MissingPart } from './leftChanges'
@@ -35,6 +38,11 @@ export interface RecordServices<Values extends object> {
    * it is what an empty answer leaves of a record, and must not pass for a success.
    */
   save: (values: Values, steps: SaveSteps<Values>) => Promise<Values | boolean>
+  /**
+   * Brings up to date what `read` doesn't, such as a list behind the form: a save ends with it, and so does the look after a
+   * lost answer. It never rejects.
+   */
+  showStored?: () => unknown
   /**
    * Asked where others have changed the same keys since the edit began, those of a record within as "key.inner": a yes puts
    * these values in place of theirs. A list names the keys that stay as the others have them; the rest is saved.
@@ -107,6 +115,8 @@ export function createRecordForm<Values extends object>(
   let sending: Promise<unknown> | undefined
   /** The save that tells how it went; none once it is given up. */
   let current: symbol | undefined
+  /** What follows if the last save, whose failure was told, turns out to have arrived. */
+  let endLate: (() => void) | undefined
   let failurePlaces = 0
 
   const setValues = (change: Partial<Values>) => set({ values: { ...get().values, ...change } })
@@ -136,6 +146,7 @@ export function createRecordForm<Values extends object>(
     set({ values, ...(hasArrived && { failure: undefined }) })
     if (isEdited && !get().isKnown) takeUpLeft()
     set({ isKnown: true, isReady: get().isReady || isMerged(now) })
+    if (hasArrived && !isChanged()) endLate?.()
   }
 
   /** Takes over what others have stored since the last look. */
@@ -165,6 +176,22 @@ export function createRecordForm<Values extends object>(
     return mayReplace()
   }
 
+  /** After a lost answer: all that shows the record follows the server, and `takeOver` finds what has arrived of it. */
+  async function look() {
+    try {
+      await readAnew()
+    } catch (failure) {
+      if (!isPhrase(failure) && !isRefusal(failure)) throw failure // nobody has answered
+    }
+    await services().showStored?.()
+  }
+
+  /** The form may be closed by then. Who signs in next asks nothing for this member. */
+  function lookOnceReachable() {
+    const session = getSessionKey()
+    untilAnswered(async () => getSessionKey() === session && look()).catch(() => {})
+  }
+
   async function send() {
     const { reason } = reports.collect() // a question may have been open since the last words
     if (reason) throw reason
@@ -177,17 +204,21 @@ export function createRecordForm<Values extends object>(
     try {
       answer = await services().save(values, { changes, settle })
     } catch (failure) {
-      if (versions.isUnanswered() || isNew || isRefusal(failure)) throw failure
+      if (!services().read || isRefusal(failure)) throw failure
+      await look().catch(lookOnceReachable)
+      if (versions.isUnanswered()) throw failure
       return // only the answer got lost: the record has come back as it was sent
     }
     if (!answer) throw createRefusal()
     settle(answer)
     versions.endDoubt()
+    await services().showStored?.()
   }
 
   /** A save that waits for uploads ends without a word; one that is on its way ends so, too, but it is stored. */
   function giveUpSave() {
     current = undefined
+    endLate = undefined
     if (!get().isSending) set({ isSaving: false })
   }
 
@@ -234,13 +265,15 @@ export function createRecordForm<Values extends object>(
     },
     /**
      * One at a time. Whether all is stored; `failure` says why not. `isSavable` is asked just before it is sent: what was
-     * complete at the press may be so no more.
+     * complete at the press may be so no more. `onArrived` is called where all turns out to be stored after such a failure,
+     * unless the member has given up or written on.
      */
-    async save(isSavable: (values: Values) => boolean = () => true) {
+    async save(isSavable: (values: Values) => boolean = () => true, onArrived?: () => void) {
       if (get().isSaving || (isMade && !services().read)) return false // a new record would be made twice
       const own = Symbol()
       const isGivenUp = () => current !== own
       current = own
+      endLate = undefined
       let isSent = false
       set({ isSaving: true, failure: undefined })
       try {
@@ -258,7 +291,10 @@ export function createRecordForm<Values extends object>(
         isMade = true
         return !isGivenUp()
       } catch (failure) {
-        if (!isGivenUp()) set({ failure })
+        if (!isGivenUp()) {
+          endLate = onArrived
+          set({ failure })
+        }
         return false
       } finally {
         if (isSent || !isGivenUp()) set({ isSaving: false, isSending: false })

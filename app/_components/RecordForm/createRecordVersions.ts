@@ -1,5 +1,6 @@
 import { isPlainObject, omitBy } from 'es-toolkit'
 import { isEmpty } from 'es-toolkit/compat'
+import { hasStored } from './hasStored'
 import { type LeftChanges, packChanges } from './leftChanges'
 import { noList } from './noList'
 import { copyPath, findChanges, type RecordRules, takeOverChanges } from './takeOverChanges'
@@ -56,9 +57,9 @@ export function createRecordVersions<Values extends object>(known: Values, rules
    */
   function findArrived(now: Values) {
     const sent = unanswered && catchUp(unanswered)
-    return sent && differ(sent, stored) && !differ(takeOverChanges(sent, stored, now, rules).values, now)
-      ? sent
-      : undefined
+    if (!sent || !differ(sent, stored)) return undefined
+    const complete = takeOverChanges(sent, stored, now, rules).values
+    return hasStored(complete, stored, now, rules.isStoredAs) ? sent : undefined
   }
 
   return {

@@ -93,7 +93,7 @@ const forms: SavedForm[] = [
     operation: 'UpdatePersonalHomefeedApps',
     name: 'own home feed apps 1',
     draw({ data }) {
-      data.plugins = [createPlugin(1, 'HomeFeedApps', [{ t: 'link', id: 'tasks' }])]
+      data.plugins = [createPlugin(1, 'HomeFeedApps', [{ t: 'link', id: 'tasks', adminLocked: false }])]
       return <UserSettings userId={ADA} />
     },
     userId: ADA,
@@ -310,30 +310,35 @@ const forms: SavedForm[] = [
   },
 ]
 
+async function write({ operation, name, draw, userId = CHIARA, start, buttons = [], tab, change }: SavedForm) {
+  closeModal.mockClear()
+  const opened = vi.spyOn(recordForms, 'useRecordForm')
+  const tenant = createTenant()
+  const { sent } = renderWithTenant(draw(tenant), { tenant, userId, start })
+  const press = async (name: string, role = 'button') => userEvent.click(await screen.findByRole(role, { name }))
+  for (const button of buttons) await press(button)
+  if (tab) await press(tab, 'tab')
+  const findForm = () =>
+    opened.mock.results[opened.mock.calls.findLastIndex(([options]) => options.name === name)]?.value as
+      | RecordForm<object>
+      | undefined
+  await expect.poll(() => findForm()?.get().isReady).toBe(true)
+  const form = findForm()!
+  act(() => form.change(() => change))
+  const countSent = () => sent.filter((each) => operation in each).length
+  return { tenant, form, press, countSent }
+}
+
 test.each(forms)(
   'what $operation sends stays in its form, with the reason, until the server has stored it, once',
-  async ({ operation, name, draw, userId = CHIARA, start, buttons = [], tab, change, save, needsRecord = true }) => {
-    closeModal.mockClear()
-    const opened = vi.spyOn(recordForms, 'useRecordForm')
-    const tenant = createTenant()
-    const { sent } = renderWithTenant(draw(tenant), { tenant, userId, start })
-    const press = async (name: string, role = 'button') => userEvent.click(await screen.findByRole(role, { name }))
-    for (const button of buttons) await press(button)
-    if (tab) await press(tab, 'tab')
-    const findForm = () =>
-      opened.mock.results[opened.mock.calls.findLastIndex(([options]) => options.name === name)]?.value as
-        | RecordForm<object>
-        | undefined
-    await expect.poll(() => findForm()?.get().isReady).toBe(true)
-    const form = findForm()!
-    act(() => form.change(() => change))
-
+  async (written) => {
+    const { operation, save, needsRecord = true } = written
+    const { tenant, form, press, countSent } = await write(written)
     const answers = [
       { reply: { body: { data: null } }, reason: 'The server has refused this change' },
       { reply: { error: 'The sea is rough' }, reason: 'The sea is rough' },
       { reply: { body: { data: { [lowerFirst(operation)]: null } } }, reason: 'The server has refused this change' },
     ].filter(({ reply }) => needsRecord || 'error' in reply)
-    const countSent = () => sent.filter((each) => operation in each).length
     for (const [at, { reply, reason }] of answers.entries()) {
       tenant.reply(operation, { ...reply, times: 1 })
       await press(save)
@@ -349,5 +354,21 @@ test.each(forms)(
     arrive()
     await expect.poll(() => form.isUnsaved()).toBe(false)
     expect(countSent()).toBe(answers.length + 1)
+  },
+)
+
+test.each(forms.filter(({ operation }) => !operation.startsWith('Create')))(
+  'what $operation has stored is saved, also where its answer gets lost',
+  async (written) => {
+    const { tenant, form, press, countSent } = await write(written)
+    const { execute } = tenant
+    tenant.execute = async (request, ...caller) => {
+      const answer = await execute(request, ...caller)
+      if (request.operationName === written.operation) throw new TypeError('Failed to fetch')
+      return answer
+    }
+    await press(written.save)
+    await expect.poll(() => form.isUnsaved()).toBe(false)
+    expect([countSent(), form.get().failure]).toEqual([1, undefined])
   },
 )

@@ -13,6 +13,8 @@ export interface RecordRules<Values extends object> {
   together?: readonly (readonly (keyof Values)[])[]
   /** What can hold the changes of both sides. */
   merge?: { [Key in keyof Values]?: Merge<Values[Key]> }
+  /** Whether a value is what was written, where servers give it back in another form. Texts may be tidied without this. */
+  isStoredAs?: (written: unknown, now: unknown) => boolean
   /** Keys and passwords: they never wait in the browser for the next sign-in. */
   isSecret?: (key: keyof Values) => boolean
 }

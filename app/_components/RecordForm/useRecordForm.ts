@@ -36,15 +36,24 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
         return latest.current.save(...record)
       },
     }))
+    /** By a toast. */
+    let told: unknown
     /** Whoever presses a button reads why it has failed: by the field, where `SaveFailure` stands, or else in a toast. */
-    const save: typeof form.save = async (isSavable) => {
-      toast.current.takeBackFailure()
-      const isSaved = await form.save(isSavable)
+    const save: typeof form.save = async (...attempt) => {
+      const isSaved = await form.save(...attempt)
       const { failure } = form.get()
       if (isToldByField(failure)) failure.focus()
-      else if (failure && !form.isFailureShown()) toast.current.tellFailure(failure)
+      else if (failure && !form.isFailureShown()) {
+        told = failure
+        toast.current.tellFailure(failure)
+      }
       return isSaved
     }
+    form.subscribe(() => {
+      if (!told || form.get().failure === told) return
+      told = undefined
+      toast.current.takeBackFailure() // another try, or all has arrived
+    })
     return { ...form, save }
   })
   const known = useRef(held)

@@ -1,3 +1,5 @@
+import { rememberPlace } from 'kits/react-tools/rememberPlace'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useStore } from 'kits/react-tools/useStore'
 import { useSavedToast } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
@@ -20,12 +22,21 @@ export interface SaveOptions<Values extends object> {
 export function useSaveRecord<Values extends object>({ form, isSavable, savedText, onSaved }: SaveOptions<Values>) {
   const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const { tellSaved } = useSavedToast()
-  async function save() {
-    if (isSavable && !isSavable(form.collect())) return false
-    if (!(await form.save(isSavable))) return false
+  const isGone = useIsGone()
+  function end() {
     if (savedText) tellSaved(typeof savedText === 'function' ? savedText() : savedText)
     onSaved?.()
-    return true
+  }
+  async function save() {
+    if (isSavable && !isSavable(form.collect())) return false
+    const isSaved = await form.save(isSavable, () => {
+      if (isGone.current) return
+      const takeFocus = rememberPlace(document.activeElement)
+      end()
+      takeFocus()
+    })
+    if (isSaved) end()
+    return isSaved
   }
   return { save, isSaving }
 }

@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
+import { breakLine } from '../breakLine'
 import { openAs, openElsewhere } from '../member'
-import { test } from '../test'
+import { forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 
 test('others read of a member what was saved, to the last word, and nothing that was given up', async ({
@@ -66,4 +67,50 @@ test('others read of a member what was saved, to the last word, and nothing that
   const sent = tenant.received('UpdateUserProfile').at(-1)!.body as { variables: { input: object } }
   expect(sent.variables.input).toEqual({ userId: 2, customFormFields: { job_title: job } })
   expect([ben.firstName, ben.lastName]).toEqual([name, 'Okafor'])
+})
+
+test('a profile shows what is stored of it, whatever became of the answer', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  await openAs(page, tenant, ben, '/members/2/profile')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const failure = page.getByRole('main').getByText('The server can’t be reached')
+  const save = async () => {
+    const name = drawWords(random, 1)
+    await press('Edit')
+    await page.getByRole('textbox', { name: 'First name', exact: true }).fill(name)
+    await press('Save changes')
+    return name
+  }
+  const heading = (name: unknown) => page.getByRole('heading', { name: `${name} Okafor` }).first()
+  const expectShown = async (name: unknown) => {
+    await heading(name).waitFor()
+    await page.getByRole('button', { name: 'Edit', exact: true }).waitFor()
+    expect([await failure.count(), ben.firstName]).toEqual([0, name])
+  }
+
+  for (const { isDown, isCancelled } of [{ isDown: false }, { isDown: true }, { isDown: true, isCancelled: true }]) {
+    const before = ben.firstName
+    const mend = await breakLine(page, 'UpdateUserProfile', isDown)
+    const name = await save()
+    if (isDown) await failure.waitFor()
+    if (isCancelled) {
+      await press('Cancel')
+      await heading(before).waitFor()
+    }
+    await mend()
+    await expectShown(name)
+  }
+
+  const { firstName } = ben
+  tenant.reply('UpdateUserProfile', { error: 'The sea is rough', times: 1 })
+  await save()
+  await page.getByText('The sea is rough').waitFor()
+  await press('Cancel')
+  await expectShown(firstName)
+  forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch|The sea is rough/)
 })

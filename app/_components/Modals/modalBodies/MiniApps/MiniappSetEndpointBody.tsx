@@ -14,6 +14,7 @@ export default function MiniappSetEndpointBody(props: MiniAppDialogProps) {
   const form = useMiniAppForm(props, {
     name: 'path',
     toValues: ({ metadata }) => ({ endpoint: endpointOf(metadata?.app_url) }),
+    rules: { isStoredAs: (written, now) => now === `/${written}` }, // typed without its slash
     save: async ({ endpoint }) => !!(await setMiniAppEndpoint({ accountId, miniAppId: app.id, endpoint })),
   })
   const endpoint = useStore(form, ({ values }) => values.endpoint)

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import { isStoredField } from '~/_components/Profile/isStoredField'
+import { hasStored } from './hasStored'
+
+const file = { id: 7, type: 'file', name: 'a.pdf' }
+
+test.each<[string, unknown, unknown, unknown, boolean]>([
+  ['a text without the spaces around it', ' Pilot ', 'Cook', 'Pilot', true],
+  ['a text whose markup is tidied', '<p>Tides</p><p></p>', '<p>Sea</p>', '<p>Tides</p>', true],
+  ['mere spaces that haven’t arrived', 'Pilot ', 'Pilot', 'Pilot', false],
+  ['an id as a text', { room: 3 }, { room: 2 }, { room: '3' }, true],
+  ['an emptied field as null', { job: '' }, { job: null }, { job: null }, true],
+  ['another text', 'Pilot', 'Cook', 'Sailor', false],
+  ['one of two keys', { job: 'Pilot', phone: '7' }, { job: 'Cook', phone: '1' }, { job: 'Pilot', phone: '1' }, false],
+  [
+    'names that are written as one text',
+    'users-1,groups-2',
+    null,
+    [{ user_id: 1, alias: 'ada' }, { group_id: 2 }],
+    true,
+  ],
+  ['others’ names', 'users-1', null, [{ user_id: 3, alias: 'eve' }], false],
+  [
+    'values of a data set',
+    'a,b',
+    [],
+    [
+      { name: 'A', value: 'a' },
+      { name: 'B', value: 'b' },
+    ],
+    true,
+  ],
+  ['a file with its picture', [{ ...file, saved: file }], [], [{ ...file, thumbnailUrl: '/7.png' }], true],
+  ['a file without its new caption', [{ ...file, note: 'New' }], [], [file], false],
+])('tells whether a save has arrived: %s', (_, written, before, now, expected) => {
+  expect(hasStored(written, before, now, isStoredField)).toBe(expected)
+})

@@ -1,0 +1,29 @@
+import { isEqual, isEqualWith } from 'es-toolkit'
+import { saysTheSame } from '~/_components/Post/PostContext/sameWords'
+import { areRecords, type RecordRules } from './takeOverChanges'
+
+const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number'
+const isNothing = (value: unknown) => value === undefined || value === null || value === '' || isEqual(value, [])
+
+/** Servers tidy texts, and may hold an id as one. */
+const isTidied = (written: unknown, now: unknown) =>
+  isEqualWith(written, now, (...versions) =>
+    versions.slice(0, 2).every(isText) ? saysTheSame(`${versions[0]}`, `${versions[1]}`) : undefined,
+  )
+
+/**
+ * Whether the version `now` has what was written, maybe in another form. Only what was another `before` may differ so: else
+ * a save that changes mere spaces would have arrived before it is sent.
+ */
+export function hasStored(
+  written: unknown,
+  before: unknown,
+  now: unknown,
+  isStoredAs: RecordRules<object>['isStoredAs'] = () => false,
+): boolean {
+  if (isEqual(written, now) || (isNothing(written) && isNothing(now))) return true
+  const versions = [written, before, now]
+  if (!areRecords(versions)) return !isEqual(before, now) && (isTidied(written, now) || isStoredAs(written, now))
+  const [sent, old, stored] = versions
+  return Object.keys({ ...sent, ...stored }).every((key) => hasStored(sent![key], old![key], stored![key], isStoredAs))
+}
