@@ -41,12 +41,12 @@ function useBrandingForm() {
       })
       if (!result) throw notSaved
       if (result !== 'success') throw new Error(result)
-      void refetch()
       const sent = ({ url }: Picture) => ({ file: null, url })
       // an empty name isn't taken
       const appName = values.appName || app.app_name
       return { ...values, appName, appIcon: sent(values.appIcon), appBanner: sent(values.appBanner) }
     },
+    showStored: () => void refetch(),
   })
 }
 

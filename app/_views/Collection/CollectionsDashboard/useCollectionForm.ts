@@ -36,8 +36,8 @@ export function useCollectionForm(collection: Collection, readList: () => Promis
       const written = cleanCollectionForSaving(values)
       if (id === undefined) await createCollection({ collection: { id: null, ...written } })
       else await updateCollection({ collection: { id, href: collection.href, ...written } })
-      await readList()
       return true
     },
+    showStored: readList,
   })
 }

@@ -57,11 +57,9 @@ function useEdit() {
       return data?.getHelpDeskDashboard && toChoice(data.getHelpDeskDashboard.customMaps)
     },
     async save(choice, { changes }) {
-      if (isEmpty(changes)) return true
-      const isStored = !!(await setCustomHelpDeskDashboardFields(choice))
-      if (isStored) forgetOtherPeriods()
-      return isStored
+      return isEmpty(changes) || !!(await setCustomHelpDeskDashboardFields(choice))
     },
+    showStored: forgetOtherPeriods,
   })
   const endEdit = () => {
     form.reset()
