@@ -69,3 +69,37 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   for (const text of [words, next]) expect(await page.getByText(text!).count()).toBe(1)
   expect(await seen.count()).toBe(1)
 })
+
+test('a comment that is emptied while its draft is being saved does not go out, and its author writes on', async ({
+  page,
+  server: { tenant },
+}) => {
+  await openAs(page, tenant, tenant.data.members[1]!, '/posts/1')
+  const { thread, editor, write, composer } = conversationOf(page)
+  const { comments } = tenant.data.posts.find(({ id }) => id === 1)!
+  const send = thread.getByRole('button', { name: 'Comment', exact: true })
+  await write('First')
+  await editor.and(page.locator(':focus')).waitFor()
+  await expect.poll(() => comments.at(-1)!.content.body).toContain('First')
+  const countSent = (name: string) => tenant.received(name).length
+  const [saves, publications] = ['SavePostCommentDraft', 'PublishPostComment'].map(countSent)
+  const release = tenant.hold('SavePostCommentDraft')
+  await page.keyboard.type(' words')
+  await expect.poll(() => countSent('SavePostCommentDraft')).toBeGreaterThan(saves!)
+
+  await send.dispatchEvent('click') // as by voice: the focus stays in the text
+  await page.getByText('Posting comment...').waitFor()
+  for (const _ of ['words', 'First']) await page.keyboard.press('Control+Backspace')
+  await expect.poll(async () => (await editor.innerText()).trim()).toBe('')
+  release()
+  await page.getByText('Posting comment...').waitFor({ state: 'detached' })
+  await expect.poll(() => comments.at(-1)).toMatchObject({ draft: true, content: { body: '' } })
+  expect(countSent('PublishPostComment')).toBe(publications)
+  expect(await send.isDisabled()).toBe(true)
+
+  await page.keyboard.type('Second thoughts') // where the focus still is
+  await send.click()
+  await expect.poll(() => comments.at(-1)).toMatchObject({ draft: false })
+  await expect.poll(() => composer.textContent()).toBe('')
+  expect(comments.at(-1)!.content.body).toContain('Second thoughts')
+})

@@ -11,7 +11,7 @@ import { ClosedReason } from './ClosedReason'
 import { isGone, isLocked } from './commentAccess'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
-import { ModeTypes } from './createCommentWriting'
+import { ModeTypes, mayGoOut } from './createCommentWriting'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 import { useUserCanNotifyRoom } from './useUserCanNotifyRoom'
 
@@ -58,10 +58,10 @@ const Reason = styled(T6)(({ theme }) => ({ width: '100%', color: theme.color.ne
 /** Ends what is written: published, or discarded. */
 export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   const writing = useCommentWriting()
-  const { access, isUnsendable, activeCommentId, isDraft, hasChanged, isFilled, isPublishing, hasPendingUploads } =
+  const { access, isPublishable, activeCommentId, isDraft, hasChanged, isFilled, isPublishing, hasPendingUploads } =
     useGlobalCommentContext((state) => ({
       access: state.access,
-      isUnsendable: isLocked(state),
+      isPublishable: mayGoOut(state),
       activeCommentId: state.activeCommentId,
       isDraft: state.isDraft,
       hasChanged: state.hasChanged,
@@ -69,6 +69,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
       isPublishing: state.publishNewPostLoading,
       hasPendingUploads: state.hasPendingUploads,
     }))
+  const isUnsendable = isLocked({ access, isDraft })
   const userCanNotifyRoom = useUserCanNotifyRoom()
   const { publishWithFiles, notice } = useFilesFirst(writing.publishNewPostComment, hasPendingUploads)
 
@@ -76,7 +77,6 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   const leave = () => writing.setCommentMode(activeCommentId ?? 0, ModeTypes.view)
   const isDiscarded = isDraft && (isFilled || kind === 'edit')
   const way = isDiscarded ? 'discard_draft' : hasChanged && !isDraft ? 'discard_updates' : 'cancel'
-  const isPublishable = isDraft ? isFilled : hasChanged
   return (
     <>
       <Buttons ref={keepClear} justify="end" wrap>
@@ -101,7 +101,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
             width="fit-content"
             rightIcon={faPaperPlane}
             text={<Translate id={publish} />}
-            disabled={!isPublishable || isUnsendable}
+            disabled={!isPublishable}
             onClick={publishWithFiles}
           />
         </Row>

@@ -1,4 +1,5 @@
 import { isEqual, pick } from 'es-toolkit'
+import { isBlank } from 'kits/content/isBlank'
 import { stripTags } from 'kits/content/stripTags'
 import type { Attachments } from '~/_components/Post/GlobalAttachments/useGlobalAttachmentManagement'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -18,7 +19,11 @@ export interface CommentDraft {
 
 export const noContent: CommentContent = { body: '', attachments: [] }
 
+/** Something was entered, be it a blank. */
 export const hasContent = ({ body, attachments }: CommentContent) => !!body || attachments.length > 0
+
+/** Readers would find something: blanks and empty lines are nothing. */
+export const saysSomething = ({ body, attachments }: CommentContent) => !isBlank(body) || attachments.length > 0
 
 export const contentOf = (comment: PostComment | undefined): CommentContent => ({
   body: comment?.content?.body ?? '',

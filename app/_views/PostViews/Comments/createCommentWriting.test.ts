@@ -2,7 +2,12 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { CommentAccess } from './commentAccess'
-import { type CommentWritingServices, createCommentWriting } from './createCommentWriting'
+import {
+  type CommentWriting,
+  type CommentWritingServices,
+  createCommentWriting,
+  mayGoOut,
+} from './createCommentWriting'
 
 beforeEach(() => void vi.useFakeTimers())
 
@@ -119,6 +124,59 @@ test('a comment that is published before its draft exists says exactly what was 
   writing.change(key, { body: 'the old editor’s last word' })
   await pass(10_000)
   expect(log).toHaveLength(2)
+})
+
+const [blanks, lines, picture, mention] = [
+  '<p>&nbsp; <br></p>',
+  '<p><br></p><p><br></p>',
+  '<p><img src="https://example.com/a.png"></p>',
+  '<p><a class="fr-tribute"> @Ben </a></p>',
+]
+test.each<[boolean, string, Partial<CommentWriting>]>([
+  [false, 'a new comment with blanks only', { content: { body: blanks, attachments: [] } }],
+  [false, 'one with empty lines only', { content: { body: lines, attachments: [] } }],
+  [true, 'one with a picture only', { content: { body: picture, attachments: [] } }],
+  [true, 'one with a mention only', { content: { body: mention, attachments: [] } }],
+  [true, 'one with a file only', { content: { body: '', attachments: [{ id: 1 } as never] } }],
+  [true, 'a published comment that was emptied', { isDraft: false, hasChanged: true }],
+  [false, 'one without a change', { isDraft: false, content: { body: 'seven', attachments: [] } }],
+])('may go out: %s, for %s', (expected, _, writing) => {
+  expect(mayGoOut({ ...open().writing.get(), ...writing })).toBe(expected)
+})
+
+test.each([
+  ['first saved', 50, ['create a']],
+  ['saved once more', 200, ['create a', 'save ab']],
+])('a comment that is emptied after the press, while it is %s, stays a draft', async (_, pause, sent) => {
+  const { writing, server, log, type } = open()
+  type('a')
+  await pass(pause)
+  type('ab')
+  await pass(10)
+  const isOut = writing.publishNewPostComment()
+  type('')
+  await pass(10_000)
+  expect([await isOut, log]).toEqual([false, [...sent, 'save ']])
+  expect(server.get(50)).toMatchObject({ draft: true, content: { body: '' } })
+  expect(writing.get()).toMatchObject({ createdCommentId: 50, publishNewPostLoading: false })
+  expect(writing.pack()).toBeUndefined()
+})
+
+test('a comment that is out although its answer got lost keeps its words when they are emptied before another try', async () => {
+  const { writing, server, log, type, setMute } = open()
+  type('a')
+  await pass(200)
+  setMute(true)
+  void writing.publishNewPostComment()
+  await pass(1000)
+  setMute(false)
+  log.length = 0
+  void writing.publishNewPostComment()
+  type('')
+  await pass(60_000)
+  expect(log).toEqual(['isOut'])
+  expect(server.get(50)).toMatchObject({ draft: false, content: { body: 'a' } })
+  expect(writing.isIdle()).toBe(true)
 })
 
 test.each([

@@ -15,6 +15,7 @@ import {
   hasCommentContentChanged,
   hasContent,
   noContent,
+  saysSomething,
 } from './commentContent'
 import { createCommentDelivery, type PackedDelivery } from './createCommentDelivery'
 
@@ -121,6 +122,10 @@ export const mayGetLost = (writing: CommentWriting) => {
   const { isDraft, content, hasChanged, hasPendingUploads } = writing
   return hasPendingUploads || (isDraft ? isLocked(writing) && hasContent(content) : hasChanged)
 }
+
+/** Whether it may be published as it stands. Only a comment that is out already may be emptied. */
+export const mayGoOut = (writing: CommentWriting) =>
+  !isLocked(writing) && (writing.isDraft ? saysSomething(writing.content) : writing.hasChanged)
 
 /**
  * What a member writes below a post, one thing at a time: a comment, a reply, or the changes of a comment. It lives on
@@ -271,9 +276,11 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (!delivery.isInDoubt()) return true // the thread has heard of it first
     collect()
     const comment = services().findComment(getCommentId()!)!
-    const { content, hasPendingUploads, globalMode } = get()
-    if (!delivery.hasMoreThanSent(content) && !hasPendingUploads) {
+    const { content, hasPendingUploads, globalMode, isDraft } = get()
+    const isEmptied = isDraft && !saysSomething(content)
+    if ((isEmptied || !delivery.hasMoreThanSent(content)) && !hasPendingUploads) {
       start()
+      if (isEmptied) services().tell('isOut')
       return true
     }
     delivery.beginFrom(comment)
@@ -317,6 +324,12 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     else if (get().activeCommentId !== null && !get().isKept && !mayGetLost(get())) start()
     keepIfGone()
     follow()
+  }
+
+  /** Asked when its turn to be published comes: the member may have gone on writing since they pressed the button. */
+  function isReadyToGoOut() {
+    collect()
+    return mayGoOut(get()) && !get().hasPendingUploads
   }
 
   /** Gives the draft that is written in the thread another place there. */
@@ -455,9 +468,14 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       set({ publishNewPostLoading: true })
       isToBeOut = true
       try {
-        await queue.alone(async () => {
-          if (delivery.isInDoubt() && (await findOutWhetherOut()) && takeAsOut()) return
-          if (get().isDraft && (getCommentId() === null || delivery.isMoved(parentId))) await save()
+        return await queue.alone(async () => {
+          if (delivery.isInDoubt() && (await findOutWhetherOut()) && takeAsOut()) return true
+          const isUnsaved = get().isDraft && (getCommentId() === null || delivery.isMoved(parentId))
+          if (isUnsaved && isReadyToGoOut()) await save()
+          if (!isReadyToGoOut()) {
+            isToBeOut = false
+            return false
+          }
           const { content, notifyRoom } = get()
           const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
           try {
@@ -468,8 +486,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
             if (!(await findOutWhetherOut())) throw failure
           }
           start()
+          return true
         })
-        return true
       } catch (failure) {
         if (await findOutWhetherClosed(failure)) return false
         services().tell('notPublished', failure)

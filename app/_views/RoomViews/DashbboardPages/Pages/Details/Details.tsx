@@ -1,4 +1,4 @@
-import { stripTags } from 'kits/content/stripTags'
+import { isBlank } from 'kits/content/isBlank'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
@@ -10,9 +10,6 @@ import { SelectItemToRead } from './SelectItemToRead'
 
 const Description = styled('div')({ padding: '0.5rem 0', lineHeight: 1.5, overflowWrap: 'anywhere' })
 
-/** Some editors leave an empty line behind. */
-const isEmpty = (html: string) => !stripTags(html) && !/<(img|iframe|video|audio)\b/i.test(html)
-
 /** What the room's owners tell about it. */
 export function Details() {
   const { roomId, roomName, roomDetails } = useRoomPostListContext()
@@ -20,7 +17,7 @@ export function Details() {
     <RoomPage type="details" labelId="about_the_room" documentTitle={roomName}>
       <Section>
         <RoomDescriptionLinks roomId={roomId} />
-        {isEmpty(roomDetails) ? (
+        {isBlank(roomDetails) ? (
           <ShowHideWrapper id={`select-item-to-read-room-${roomId}`}>
             <SelectItemToRead />
           </ShowHideWrapper>
