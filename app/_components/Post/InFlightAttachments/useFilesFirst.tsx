@@ -1,4 +1,5 @@
 import { TextButton } from 'kits/buttons/TextButton'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { type MouseEvent, useEffect, useRef, useState } from 'react'
@@ -32,12 +33,15 @@ function UnfinishedFiles() {
 export function useFilesFirst(publish: () => void, hasPending?: boolean) {
   const post = usePostContextStore()
   const hasPendingUploads = usePostContextState((state) => hasPending ?? state.hasPendingUploads)
+  const latest = useLatest(hasPendingUploads)
   const [isTooEarly, setIsTooEarly] = useState(false)
   useOnChange(hasPendingUploads, () => setIsTooEarly(false))
   const publishWithFiles = async () => {
-    const { hasPendingUploads, unsavedChapters, saveChapters } = post.get()
-    if (hasPending ?? hasPendingUploads) return setIsTooEarly(true)
-    if (!unsavedChapters.length || (await saveChapters())) publish()
+    const { unsavedChapters, saveChapters } = post.get()
+    if (latest.current) return setIsTooEarly(true)
+    if (unsavedChapters.length && !(await saveChapters())) return
+    if (latest.current) return setIsTooEarly(true) // files may have been added meanwhile
+    publish()
   }
   return { publishWithFiles, notice: isTooEarly && <UnfinishedFiles /> }
 }
