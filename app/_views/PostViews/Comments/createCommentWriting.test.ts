@@ -296,6 +296,25 @@ test.each([
   expect(writing.get()).toMatchObject({ activeCommentId: 8, globalMode: 'edit', content: { body: 'eight' } })
 })
 
+test.each([
+  ['the composer', undefined],
+  ['the thread', comment(50, 'a', { draft: true })],
+])('words that come into an emptied draft in %s while it is left are asked about', async (_, draft) => {
+  const { writing, log, type } = open(...(draft ? [draft] : []))
+  if (draft) writing.follow()
+  else type('a')
+  await pass(3000)
+  type('')
+  await pass(3000)
+  log.length = 0
+  writing.setCommentMode(7, 'add')
+  await pass(50)
+  type('new')
+  await pass(3000)
+  expect(log).toEqual(['delete 50', 'ask draft', 'create new'])
+  expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'new' } })
+})
+
 test('what others change shows in an edit until the member writes there', async () => {
   const { writing, server, type } = open()
   writing.setCommentMode(7, 'edit')

@@ -342,14 +342,19 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     services().lead()
   }
 
-  /** Follows the save under way; nothing of the draft is sent after that. False: it has been published meanwhile. */
-  const dropDraft = () =>
+  /**
+   * Follows the save under way; nothing of the draft is sent after that. False: it has been published meanwhile. What has
+   * come into an emptied one by then stays.
+   */
+  const dropDraft = (isEmptied = false) =>
     queue.alone(async () => {
       if (delivery.isInDoubt()) await findOutWhetherOut()
       const commentId = getCommentId()
       const isOut = commentId !== null && services().findComment(commentId)?.draft === false
       if (commentId !== null && !isOut && !(await services().deleteComment(commentId))) throw createRefusal()
-      start()
+      collect()
+      if (isEmptied && hasContent(get().content)) startAnew()
+      else start()
       if (isOut) services().tell('isOut')
       return !isOut
     })
@@ -368,10 +373,13 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       await drop()
       next()
     }
-    if (isDraft && (hasContent(content) || hasPendingUploads)) services().ask('draft', () => goOn(dropDraft))
+    if (isDraft && (hasContent(content) || hasPendingUploads)) services().ask('draft', () => goOn(() => dropDraft()))
     else if (!isDraft && (hasChanged || hasPendingUploads)) services().ask('updates', () => goOn(dropUpdates))
     else if (isDraft && getCommentId() !== null)
-      void goOn(dropDraft).catch((failure) => services().tell('notDeleted', failure))
+      dropDraft(true).then(
+        () => leaveFor(next),
+        (failure) => services().tell('notDeleted', failure),
+      )
     else void goOn(start)
   }
 
