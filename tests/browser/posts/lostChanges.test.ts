@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { breakLine } from '../breakLine'
 import { CREW_CHAT, chatOf } from '../chatting'
+import { conversationOf } from '../conversation'
 import { openAs } from '../member'
 import { expectProblems, forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
@@ -21,6 +22,10 @@ test('small changes whose answer gets lost count as done, once, and refused ones
   const inMain = (text: string) => page.locator('main').getByText(text, { exact: true })
   const button = (place: typeof dialog, name: string) => place.getByRole('button', { name, exact: true })
   const like = button(post, 'Like')
+  const comment = liked.comments.find(({ id }) => id === 5168)!
+  const text = drawWords(random)
+  comment.content.body = `<p>${text}</p>`
+  const likeOfComment = button(conversationOf(page).comment(text), 'Like')
   const staysAway = button(post.getByRole('group', { name: 'Are you coming?' }), 'Not Attending')
   const isPressed = async (choice: typeof post) => (await choice.getAttribute('aria-pressed')) === 'true'
 
@@ -49,6 +54,16 @@ test('small changes whose answer gets lost count as done, once, and refused ones
       press: () => like.click(),
       isShown: () => isPressed(like),
       isTaken: () => liked.likedBy.length - 1,
+    },
+    {
+      operation: 'LikeComment',
+      async begin() {
+        comment.likedBy = [1]
+        await page.goto(`/posts/${liked.id}`)
+      },
+      press: () => likeOfComment.click(),
+      isShown: () => isPressed(likeOfComment),
+      isTaken: () => comment.likedBy.length - 1,
     },
     {
       operation: 'setViewerInput',

@@ -1,11 +1,11 @@
 import type { ApolloCache, ApolloClient } from '@apollo/client'
 import { isEmptyObject, mapValues } from 'es-toolkit'
-import { isRefusal } from '~/graphql/client/failurePhrase'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
+import { findArrived } from '~/graphql/polyfill/findArrived'
 import { inTurn } from '~/graphql/polyfill/inTurn'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import { shownWhile } from '~/graphql/polyfill/useChange'
 
 /** What will be different in the post; an empty record where that is so already. */
@@ -37,13 +37,10 @@ export function changePost<Result>(
     const post = cache.readQuery(question)?.getPost
     if (post) cache.modify({ id: cache.identify(post), fields: mapValues(change(post), (value) => () => value) })
   }
-  const wasDone = isDone(client.cache.readQuery({ ...question, optimistic: true })?.getPost)
-  const findOut: FindOut = async (failure) => {
-    if (isRefusal(failure) || wasDone) return undefined // whatever else it was to bring doesn't show in the post
-    const answer = await untilAnswered(() => readAnew(client, question)).catch(() => undefined)
-    const post = answer?.data?.getPost
-    const isWantedStill = isDone(client.cache.readQuery({ ...question, optimistic: true })?.getPost)
-    return post && (isDone(post) || !isWantedStill) ? post : undefined
-  }
+  const wasDone = isDone(readWholePost(client, postId))
+  const readPost = async () => (await readAnew(client, question)).data?.getPost
+  /** What a later change has taken back has nothing to tell. */
+  const isDoneOrReplaced = (post: PostDetails) => isDone(post) || !isDone(readWholePost(client, postId))
+  const findOut: FindOut = async (failure) => (wasDone ? undefined : findArrived(failure, readPost, isDoneOrReplaced)) // else the post wouldn't show whether it was sent
   return shownWhile(client.cache, show, () => inTurn(`changes of post ${postId}`, () => send(findOut)))
 }

@@ -1,6 +1,7 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { useCallback } from 'react'
 import { usePostCommentsStore } from '~/graphql/hooks/posts/query/postComments/GlobalCommentsDataContext'
+import { findArrived } from '~/graphql/polyfill/findArrived'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
 
 type Likes = { id: number; likedByMe: boolean | null; totalLikes: number | null }
@@ -14,11 +15,16 @@ export function useToggledCommentLike<Field extends string>(
   const comments = usePostCommentsStore()
   const [mutate, state] = useMutationWithOptimisticResponse(document)
   const run = useCallback(async () => {
-    const { findComment, addUpdateComment } = comments.get()
+    const { findComment, addUpdateComment, readComment } = comments.get()
+    const readAnew = async () => {
+      const comment = findComment(id)
+      return comment && readComment(comment)
+    }
+    const findOut = (failure: unknown) => findArrived(failure, readAnew, (now) => !!now.likedByMe === likedByMe)
     const count = (change: number) => Math.max(0, (findComment(id)?.totalLikes ?? 0) + change)
     const change = likedByMe ? 1 : -1
     addUpdateComment({ comment: { id, likedByMe, totalLikes: count(change) } })
-    const { data } = await mutate({ variables: { commentId: id } })
+    const { data } = await mutate({ variables: { commentId: id }, findOut })
     const likes = Object.values<Likes | null>(data ?? {})[0]
     if (likes) return addUpdateComment({ comment: likes })
     // news of the comment may have come meanwhile
