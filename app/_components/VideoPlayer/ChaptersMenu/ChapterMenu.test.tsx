@@ -1,7 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
-import { loseAnswer } from 'tests/loseAnswer'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { GET_CHAPTERS } from '~/graphql/gql/src/attachment/query/getChapters'
@@ -157,12 +157,13 @@ test('chapters whose save went through without an answer are there once, whateve
   await press('Edit chapters')
   await add('Lighthouse', '60')
   await change('Sea', 'Ocean', '90')
-  loseAnswer(tenant, 'UpdateChapters')
+  let mend = cutLine(tenant, 'UpdateChapters')
   await press('Save changes')
   await screen.findByText(/can’t be reached/)
   expect(film.chapters).toHaveLength(3)
   await change('Lighthouse', 'Beacon', '61')
   await change('Ocean', 'Atlantic', '90')
+  mend()
   await press('Save changes')
   await screen.findByRole('button', { name: 'Edit chapters' })
   expect(film.chapters.map(({ label }) => label)).toEqual(['Harbour', 'Beacon', 'Atlantic'])
@@ -170,11 +171,12 @@ test('chapters whose save went through without an answer are there once, whateve
   await press('Edit chapters')
   await press('Remove: Harbour')
   await press('Confirm')
-  loseAnswer(tenant, 'UpdateChapters')
+  mend = cutLine(tenant, 'UpdateChapters')
   await press('Save changes')
   await screen.findAllByText(/can’t be reached/)
   await press('Cancel')
   await press('Discard changes')
+  mend()
   await press('Chapters')
   await waitFor(() => expect(shown()).toEqual(['00:01:01Beacon', '00:01:30Atlantic']))
 })

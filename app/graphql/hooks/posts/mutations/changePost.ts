@@ -38,7 +38,10 @@ export function changePost<Result>(
     if (post) cache.modify({ id: cache.identify(post), fields: mapValues(change(post), (value) => () => value) })
   }
   const wasDone = isDone(readWholePost(client, postId))
-  const readPost = async () => (await readAnew(client, question)).data?.getPost
+  const readPost = async () => {
+    await readAnew(client, question)
+    return client.cache.readQuery(question)?.getPost // without what shows here and isn't clear yet, which the answer has
+  }
   /** What a later change has taken back has nothing to tell. */
   const isDoneOrReplaced = (post: PostDetails) => isDone(post) || !isDone(readWholePost(client, postId))
   const findOut: FindOut = async (failure) => (wasDone ? undefined : findArrived(failure, readPost, isDoneOrReplaced)) // else the post wouldn't show whether it was sent
