@@ -89,7 +89,7 @@ test('the change of a message waits in its chat until it is saved or dropped, al
   const draw = () => drawWords(random, 1)
   const [text, first, second, refusal] = [draw(), draw(), draw(), draw()]
   await openAs(page, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
-  const { rows, message, ready, write, openCrew, openDinner } = twoChats(page, tenant)
+  const { list, rows, message, ready, write, openCrew, openDinner } = twoChats(page, tenant)
   const { keyboard } = page
   const edit = rows.getByRole('textbox')
   const beginEdit = async () => {
@@ -141,4 +141,14 @@ test('the change of a message waits in its chat until it is saved or dropped, al
   await expect.poll(() => edit.inputValue()).toBe(text + first + second)
   await page.getByText(refusal).waitFor()
   await expectProblems(problems, new RegExp(refusal))
+
+  // of an older message: the chat opens with the newest ones all the same
+  await edit.press('Escape')
+  await rows.getByRole('button', { name: 'Edit message' }).first().press('Enter')
+  await edit.and(page.locator(':focus')).waitFor()
+  await keyboard.type(second)
+  await openDinner()
+  await openCrew()
+  await edit.waitFor()
+  expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
 })

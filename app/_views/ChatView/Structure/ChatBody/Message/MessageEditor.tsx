@@ -52,7 +52,8 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
   const { tellFailure, takeBackFailure } = useFailureToast(`edit of message ${id}`)
   const area = usePassedFocus<HTMLDivElement>(footerInput)
   useEffect(() => {
-    if (calls) area.current!.querySelector<HTMLElement>('textarea, [contenteditable="true"]')?.focus()
+    if (!calls) return // the chat opens where its members read on
+    area.current!.querySelector<HTMLElement>('textarea, [contenteditable="true"]')?.focus()
     area.current!.scrollIntoView({ block: 'nearest' }) // a message at the end of the list has grown out of it
   }, [area, calls])
 
