@@ -21,7 +21,7 @@ const PATIENCE = 2000
 /** On phones it would cover what is being written. */
 const OutOfTheWay = styled('div')(({ theme }) => ({
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
-    'body:has(#right-drawer:not([inert]), :is(input, textarea, [contenteditable=true]):focus) &': { display: 'none' },
+    'body:has(:is(input, textarea, [contenteditable=true]):focus) &': { display: 'none' },
   },
 }))
 const Box = styled('div')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })

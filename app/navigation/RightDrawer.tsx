@@ -83,6 +83,7 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
   return (
     <Frame
       id="right-drawer"
+      data-fills-window={isMobile || undefined}
       inert={!isRightDrawerOpen}
       ref={ref}
       style={{

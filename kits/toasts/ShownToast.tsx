@@ -22,9 +22,9 @@ const Place = styled('div')({
     '& > div': { overflow: 'hidden' },
     '& > div > *': { pointerEvents: 'none' },
   },
-  // It stays for long, and would cover what is in a dialog, or all of a low window. A phone's menu is a dialog, too, and out of
-  // reach while it is closed. Elsewhere it shrinks where there is too little room for all.
-  'body:has([aria-modal=true]:not([inert])) &[data-holds-work]': hidden,
+  // It stays for long, and would cover what is in a dialog, in a panel that fills a phone, or all of a low window. A phone's menu
+  // is a dialog, too, and out of reach while it is closed. Elsewhere it shrinks where there is too little room for all.
+  'body:has(:is([aria-modal=true], [data-fills-window]):not([inert])) &[data-holds-work]': hidden,
   [`@media ${LOW_WINDOW}`]: { '&[data-holds-work]': hidden },
   '&[data-holds-work]': { minHeight: 0 },
   '@media (prefers-reduced-motion: reduce)': { '&, &[data-leaving]': { animationName: 'none' } },

@@ -6,7 +6,7 @@ import { commentAs } from '../conversation'
 import { drawMember, openAs } from '../member'
 import { expectProblems, test } from '../test'
 import { asksToLeave } from '../unsent'
-import { drawWords } from '../writing'
+import { drawWords, writingOf } from '../writing'
 
 test('twelve files are on their way to a chat at once, and no news takes away what is told of them', async ({
   page,
@@ -44,6 +44,11 @@ test('twelve files are on their way to a chat at once, and no news takes away wh
   await news.waitFor({ state: 'detached' })
   await notice.getByText(names[0]!).waitFor()
   expect(await asksToLeave(page)).toBe(true)
+
+  await page.getByRole('banner').getByRole('button', { name: 'New post' }).click()
+  await notice.waitFor({ state: 'hidden' }) // it would cover what is to be filled in
+  await writingOf(page).press('Close')
+  await notice.waitFor()
 
   for (const upload of uploads) await upload.continue()
   await expect.poll(() => notice.getByRole('listitem').count()).toBe(refused.length)
