@@ -55,6 +55,7 @@ test('unsent work waits for its member, and for nobody else', async () => {
 test.each<[left: string, path: string, parcel?: Parcel]>([
   ['nothing', '/posts/9'],
   ['a draft that the server has', '/posts/9', { name: 'draft', content: {}, isSaved: true }],
+  ['words on another screen', '/posts/9', { name: 'message', content: 'Half a sen', screen: '/rooms/7/chat' }],
   ['unsent words', '/posts/7', comment],
 ])('who has left %s, and opens another post before the sign-in, goes on at %s', (_, path, parcel) => {
   unpackFor(1, here)

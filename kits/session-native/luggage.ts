@@ -12,6 +12,8 @@ export interface Parcel {
   content?: unknown
   /** The path at which the member finds it again, unless it is where the page stands. */
   path?: string
+  /** How the path of the screen begins that takes it back, where that needn't be the open one: nobody is led there. */
+  screen?: string
   /** The server has all of it: it only leads back there. */
   isSaved?: boolean
   /** Of the form that it was written in, by which the member finds that again where it doesn't open by itself. */
@@ -101,12 +103,13 @@ export function pack(parcels: Parcel[]): boolean {
   const forms = Object.fromEntries(
     packed.flatMap(({ name, heading, path = here }) => (heading ? [[name, { heading, path }]] : [])),
   )
+  const isSettledHere = ({ isSaved, screen = here }: Parcel) => isSaved || !here.startsWith(screen)
   // what an earlier sign-in has brought back waits until its screen is opened
   const isKept = write({
     memberId: owner.memberId,
     tenant: owner.tenant,
     path: isCalledAway ? undefined : lastPath,
-    isIdle: packed.every(({ isSaved }) => isSaved) && (before?.path === undefined || before.isIdle),
+    isIdle: packed.every(isSettledHere) && (before?.path === undefined || before.isIdle),
     contents: { ...before?.contents, ...contents },
     forms: { ...before?.forms, ...forms },
   })

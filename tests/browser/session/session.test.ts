@@ -2,9 +2,10 @@ import type { ApolloClient } from '@apollo/client'
 import { parse } from 'graphql'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
+import { CREW_CHAT, chatOf } from '../chatting'
 import { conversationOf } from '../conversation'
 import { drawMember, keepAnswer, openAs, storedBy } from '../member'
-import { endSession, profileButton, sendSignIn, signIn, signOut } from '../page'
+import { endSession, follow, profileButton, sendSignIn, signIn, signOut } from '../page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from '../test'
 import { drawWords } from '../writing'
 
@@ -94,16 +95,24 @@ test('who opens another post after the end of a session is there after the sign-
   problems,
   server: { tenant, url },
 }) => {
-  const member = drawMember(tenant, random)
-  await openAs(page, tenant, member, '/posts/51')
+  const member = drawMember(tenant, random, { id: 2 })
+  const words = drawWords(random)
+  const { field } = chatOf(page)
+  await openAs(page, tenant, member, CREW_CHAT)
+  await field.fill(words)
+  await follow(page, '/posts/51')
   await endSession(tenant, look, member, page)
   await page.goto('/posts/50')
   await signIn(page, look, member)
-  expect(page.url()).toBe(`${url}/posts/50`)
+  expect(page.url(), 'words wait in a chat alone').toBe(`${url}/posts/50`)
+  await follow(page, CREW_CHAT)
+  await field.waitFor()
+  expect(await field.inputValue()).toBe(words)
+  await field.clear()
+  await follow(page, '/posts/50')
 
   const { write, editor } = conversationOf(page)
   tenant.reply('CreatePostCommentDraft', { error: 'Not now' })
-  const words = drawWords(random)
   await write(words)
   await endSession(tenant, look, member, page)
   await page.goto('/posts/51')
@@ -111,7 +120,7 @@ test('who opens another post after the end of a session is there after the sign-
   await editor.filter({ hasText: words }).waitFor()
   expect(page.url()).toBe(`${url}/posts/50`)
   await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not now/)
+  forgiveProblems(problems, /Not now|appRouter/)
 })
 
 test('tabs whose session has ended go over to the next one of another tab', { timeout: 90_000 }, async ({

@@ -22,9 +22,10 @@ const packChats = (chats: Chats) =>
     if (!room.hasUnsentWords()) return []
     const { drafts, store } = room
     const { outbox } = store.get()
+    const screen = `/rooms/${roomId}/chat`
     const parcels: Parcel[] = []
-    if (drafts.size) parcels.push({ name: draftsOf(roomId), content: [...drafts] })
-    if (outbox.length) parcels.push({ name: outboxOf(roomId), content: outbox })
+    if (drafts.size) parcels.push({ name: draftsOf(roomId), content: [...drafts], screen })
+    if (outbox.length) parcels.push({ name: outboxOf(roomId), content: outbox, screen })
     return parcels
   })
 
