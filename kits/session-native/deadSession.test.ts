@@ -65,6 +65,7 @@ test.each<[left: string, path: string, parcel?: Parcel]>([
   expectAt('/posts/9')
   expect(unpackFor(1, here)).toBe(path)
   expect(takeBack('older')).toBeDefined()
+  expect(takeBack('draft'), 'would cover the other post').toBeUndefined()
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { getMainDomain } from './mainDomain'
 import { isHere, nameOf, setMember } from './member'
@@ -32,8 +33,11 @@ interface Luggage {
   tenant?: string
   /** Where the member was, until they are back there. */
   path?: string
-  /** Nothing was unsent there: another address that is opened before the next sign-in takes its place. */
-  isIdle?: boolean
+  /**
+   * Where nothing was unsent: the names of what only leads back there. Another address that is opened before the next
+   * sign-in takes its place.
+   */
+  saved?: string[]
   contents: Record<string, unknown>
   /** Where the contents belong that stand in forms. What an older release has kept doesn't say so. */
   forms?: Record<string, FormPlace>
@@ -104,12 +108,14 @@ export function pack(parcels: Parcel[]): boolean {
     packed.flatMap(({ name, heading, path = here }) => (heading ? [[name, { heading, path }]] : [])),
   )
   const isSettledHere = ({ isSaved, screen = here }: Parcel) => isSaved || !here.startsWith(screen)
+  const savedBefore = before?.path === undefined ? [] : before.saved
+  const saved = packed.flatMap(({ name, isSaved }) => (isSaved ? name : []))
   // what an earlier sign-in has brought back waits until its screen is opened
   const isKept = write({
     memberId: owner.memberId,
     tenant: owner.tenant,
     path: isCalledAway ? undefined : lastPath,
-    isIdle: packed.every(isSettledHere) && (before?.path === undefined || before.isIdle),
+    saved: packed.every(isSettledHere) ? savedBefore?.concat(saved) : undefined,
     contents: { ...before?.contents, ...contents },
     forms: { ...before?.forms, ...forms },
   })
@@ -127,7 +133,8 @@ export function handOver(name: string, content: unknown): boolean {
 /** Has the member go on at an address that was opened since their session ended, unless unsent work waits at the last one. */
 export function expectAt(path: string) {
   const luggage = read()
-  if (luggage?.path !== undefined && luggage.isIdle) write({ ...luggage, path })
+  if (luggage?.path === undefined || luggage.path === path || !luggage.saved) return
+  write({ ...luggage, path, contents: omit(luggage.contents, luggage.saved) }) // a draft would cover the other address
 }
 
 /** Whether a member's session has ended in this tab, who hasn't come back yet. */
