@@ -17,14 +17,16 @@ const turnAfter = (change?: Promise<unknown>) =>
   })
 
 /**
- * Sends the changes of one kind one after another: of two sent together the later might arrive first. What still waits
- * when the member signs out is not sent, and resolves to nothing.
+ * Sends the changes of one kind one after another: of two sent together the later might arrive first. A sign-out waits for
+ * them; what takes too long for that is not sent, and resolves to nothing.
  */
 export function inTurn<Answer>(kind: string, send: () => Promise<Answer>): Promise<Answer | undefined> {
   const session = getSessionKey()
   const start = async () => (getSessionKey() === session ? send() : undefined)
   const turn = turnAfter(underWay.get(kind)).then(start)
   underWay.set(kind, turn)
+  const endWork = keepUnsavedWork({ deliver: () => turn })
+  turn.then(endWork, endWork)
   return turn
 }
 
@@ -43,16 +45,14 @@ export async function betweenTurns<Answer>(kind: string, load: () => Promise<Ans
   }
 }
 
-/** Has the browser ask before the page takes the change along, and a sign-out wait for it. */
+/** Has the browser ask before the page takes the change along. */
 async function keepUntilAnswered<Answer>(change: Promise<Answer>) {
-  const endWork = keepUnsavedWork({ deliver: () => change })
   const askFirst = (event: Event) => event.preventDefault()
   window.addEventListener('beforeunload', askFirst)
   try {
     return await change
   } finally {
     window.removeEventListener('beforeunload', askFirst)
-    endWork()
   }
 }
 

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createComment } from 'tenant/src/data/comments'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { LazyOpenPost } from '../PostDetails/LazyOpenPost'
@@ -32,6 +33,20 @@ test('a refused like of a comment is taken back', async () => {
   expect(likes()).toBe('1')
   expect(await screen.findByText(/Your changes have been reverted/)).toBeTruthy()
   expect(likes()).toBe('0')
+})
+
+test('a like of a comment that is taken back while nobody knows what became of it is none, without a word', async () => {
+  const { tenant, find } = open()
+  const comment = await find('By Dmitri')
+  const { comments } = tenant.data.posts.find(({ id }) => id === POST)!
+  const mend = cutLine(tenant, 'LikeComment')
+  await userEvent.click(comment.getByRole('button', { name: 'Like' }))
+  await userEvent.click(comment.getByRole('button', { name: 'Like', pressed: true }))
+  expect(comments[0]!.likedBy).toEqual([1])
+  mend()
+  await waitFor(() => expect(comments[0]!.likedBy).toEqual([]), { timeout: 5000 })
+  await waitFor(() => expect(comment.getByRole('button', { name: /^Likes/ }).textContent).toBe('0'))
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('authors delete their comments, whose replies stay, and change no others', async () => {
