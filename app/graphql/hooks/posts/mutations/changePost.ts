@@ -38,9 +38,10 @@ export function changePost<Result>(
     if (post) cache.modify({ id: cache.identify(post), fields: mapValues(change(post), (value) => () => value) })
   }
   const wasDone = isDone(readWholePost(client, postId))
+  /** As the server has it: what is asked for comes back with the changes that lie over it. */
   const readPost = async () => {
     await readAnew(client, question)
-    return client.cache.readQuery(question)?.getPost // without what shows here and isn't clear yet, which the answer has
+    return client.cache.readQuery(question)?.getPost
   }
   /** What a later change has taken back has nothing to tell. */
   const isDoneOrReplaced = (post: PostDetails) => isDone(post) || !isDone(readWholePost(client, postId))

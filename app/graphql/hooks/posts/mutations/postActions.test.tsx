@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react'
+import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { cutLine } from 'tests/cutLine'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
@@ -77,16 +78,24 @@ test('who thinks again while nobody knows what became of a like gets what they c
   const opened = await openPost()
   const { tenant, latest } = opened
   const mend = cutLine(tenant, 'LikePost')
-  const changes: Promise<unknown>[] = []
-  act(() => void changes.push(run(opened, 'likePost')))
+  act(() => void run(opened, 'likePost'))
   await expect.poll(() => latest().post).toMatchObject({ likedByMe: true, totalLikes: 3 })
-  act(() => void changes.push(run(opened, 'unlikePost')))
+  act(() => void run(opened, 'unlikePost'))
   await expect.poll(() => latest().post).toMatchObject({ likedByMe: false, totalLikes: 2 })
   mend()
-  await act(() => Promise.all(changes))
+  await act(deliverUnsavedWork) // as a sign-out does
   await expect.poll(() => latest().post).toMatchObject({ likedByMe: false, totalLikes: 2 })
   expect(tenant.data.posts.find(({ id }) => id === 1)!.likedBy).toHaveLength(2)
   expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('a change that never reached the post is taken back, and its member reads why', async () => {
+  const opened = await openPost()
+  const { tenant, latest } = opened
+  tenant.reply('SubscribeToPost', { error: 'Internal server error', times: 1 }) // so nobody knows at first
+  await act(() => run(opened, 'subscribeToPost'))
+  await screen.findByText('Your changes have been reverted.')
+  await expect.poll(() => latest().post).toMatchObject({ subscribed: false })
 })
 
 test.each<[Action, string, Action]>([
