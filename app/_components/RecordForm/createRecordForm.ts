@@ -1,6 +1,5 @@
 import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
-import { getSessionKey } from 'kits/session-native/keyStore'
 import { expectParcel, type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isPhrase } from 'kits/settings-theme/failureText'
 import { isGone } from '~/_components/ReadFailure/isGone'
@@ -186,11 +185,8 @@ export function createRecordForm<Values extends object>(
     await services().showStored?.()
   }
 
-  /** The form may be closed by then. Who signs in next asks nothing for this member. */
-  function lookOnceReachable() {
-    const session = getSessionKey()
-    untilAnswered(async () => getSessionKey() === session && look()).catch(() => {})
-  }
+  /** The form may be closed by then. */
+  const lookOnceReachable = () => void untilAnswered(look).catch(() => {})
 
   async function send() {
     const { reason } = reports.collect() // a question may have been open since the last words

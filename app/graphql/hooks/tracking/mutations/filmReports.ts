@@ -46,11 +46,10 @@ export async function reportEnd(client: ApolloClient, atomId: number, { seconds,
   let isPositionDue = !isAnswered
   unsentEnds.keep(userId, atomId, seconds ?? 0)
   const told = untilAnswered(async () => {
-    if (isSessionOver()) return false
     if (seconds && isPositionDue) await send(client, atomId, seconds)
     isPositionDue = true // by the next try the film may have begun anew
     return send(client, atomId)
-  })
+  }).catch(() => false)
   const endWork = keepUnsavedWork({ deliver: () => told })
   const isTaken = await told
   endWork()
