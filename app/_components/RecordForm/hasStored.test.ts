@@ -10,6 +10,13 @@ test.each<[string, unknown, unknown, unknown, boolean]>([
   ['mere spaces that haven’t arrived', 'Pilot ', 'Pilot', 'Pilot', false],
   ['an id as a text', { room: 3 }, { room: 2 }, { room: '3' }, true],
   ['an emptied field as null', { job: '' }, { job: null }, { job: null }, true],
+  [
+    'a new entry whose gaps are filled',
+    [{ name: 'job', label: { post: '' }, values: '' }],
+    [],
+    [{ name: 'job', label: { post: null, search: '' }, values: null }],
+    true,
+  ],
   ['another text', 'Pilot', 'Cook', 'Sailor', false],
   ['one of two keys', { job: 'Pilot', phone: '7' }, { job: 'Cook', phone: '1' }, { job: 'Pilot', phone: '1' }, false],
   [

@@ -1,13 +1,19 @@
-import { isEqual, isEqualWith } from 'es-toolkit'
+import { isEqual, isEqualWith, isPlainObject, mapValues, omitBy } from 'es-toolkit'
 import { saysTheSame } from '~/_components/Post/PostContext/sameWords'
 import { areRecords, type RecordRules } from './takeOverChanges'
 
 const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number'
 const isNothing = (value: unknown) => value === undefined || value === null || value === '' || isEqual(value, [])
 
+/** Of what is missing, servers and forms make an empty text, null, or no key at all. */
+function withoutGaps(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withoutGaps)
+  return isPlainObject(value) ? mapValues(omitBy(value, isNothing), withoutGaps) : value
+}
+
 /** Servers tidy texts, and may hold an id as one. */
 const isTidied = (written: unknown, now: unknown) =>
-  isEqualWith(written, now, (...versions) =>
+  isEqualWith(withoutGaps(written), withoutGaps(now), (...versions) =>
     versions.slice(0, 2).every(isText) ? saysTheSame(`${versions[0]}`, `${versions[1]}`) : undefined,
   )
 
