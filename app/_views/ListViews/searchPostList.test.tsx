@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -218,4 +219,18 @@ test('the follow button waits for the lookup, and claims nothing that the server
   await screen.findByText('No longer subscribed to “Oslo”')
   await follow('Subscribe')
   expect(saved()).toHaveLength(before)
+})
+
+test('a search that was saved without an answer shows that, also to who has given up', async () => {
+  const { tenant, inputsOf } = open('/search?q=ferry')
+  await waitFor(async () => expect((await follow('Subscribe')).ariaDisabled).toBeNull())
+  const mend = cutLine(tenant, 'SubscribeToSearch')
+  await userEvent.click(await follow('Subscribe'))
+  await userEvent.type(await screen.findByPlaceholderText('Enter name for saved search'), 'Ferries{Enter}')
+  await screen.findByText(/isn’t clear yet/)
+  await userEvent.keyboard('{Escape}')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  mend()
+  await waitFor(() => follow('Subscribed'), { timeout: 5000 })
+  expect(inputsOf('SubscribeToSearch')).toHaveLength(1)
 })

@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import { SUBSCRIBE_TO_SEARCH } from '~/graphql/gql/src/search/mutation/subscribeToSearch'
 import { GET_SAVED_SEARCH } from '~/graphql/gql/src/search/query/getSavedSearch'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { type ReadPolicy, useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
@@ -33,7 +34,11 @@ export function useSubscribeToSearch() {
       search,
       () => sendChange(client, SUBSCRIBE_TO_SEARCH, { input: search }),
       async (made, before, now) => (before.searchValue === now.searchValue ? keepAsMade(made, before, now) : undefined),
-    )
+    ).catch((failure) => {
+      // Who gives up reads on the search itself what has come of it.
+      untilAnswered(() => readAnew(client, findSearch(search))).catch(() => {})
+      throw failure
+    })
     // The search is saved, whatever becomes of this.
     await readAnew(client, findSearch(search)).catch(() => {})
     return { name: saved?.name ?? search.name }
