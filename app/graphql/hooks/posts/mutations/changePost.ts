@@ -45,6 +45,7 @@ export function changePost<Result>(
   }
   /** What a later change has taken back has nothing to tell. */
   const isDoneOrReplaced = (post: PostDetails) => isDone(post) || !isDone(readWholePost(client, postId))
-  const findOut: FindOut = async (failure) => (wasDone ? undefined : findArrived(failure, readPost, isDoneOrReplaced)) // else the post wouldn't show whether it was sent
+  // A post that looked so before doesn't tell whether anything was sent.
+  const findOut: FindOut = async (failure) => (wasDone ? undefined : findArrived(failure, readPost, isDoneOrReplaced))
   return shownWhile(client.cache, show, () => inTurn(`changes of post ${postId}`, () => send(findOut)))
 }
