@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors, type ErrorLike, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { type DocumentNode, type FieldNode, getOperationAST } from 'graphql'
+import { getSessionKey } from 'kits/session-native/keyStore'
 import { useCallback } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -52,6 +53,7 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
           if (answerTo(document, result.data as Data)) given.update?.(cache, result, about)
         },
       }
+      const session = getSessionKey()
       try {
         const answer = await execute(...([checked] as unknown as Parameters<typeof execute>))
         if (!answerTo(document, answer.data as Data)) throw createRefusal()
@@ -60,7 +62,8 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
         const found = await findOut?.(failure)
         if (found) return { data: withField<Data>(document, found) }
         const error = failure as ErrorLike
-        tellReverted(<Translate {...describe(error, document)} />)
+        // It may have taken long to find out: who has signed in since reads nothing of it.
+        if (getSessionKey() === session) tellReverted(<Translate {...describe(error, document)} />)
         return { data: undefined, error }
       }
     },

@@ -1,8 +1,9 @@
 import { act, screen } from '@testing-library/react'
+import { deleteCookies, setCookie } from 'kits/session-native/keyStore'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { cutLine } from 'tests/cutLine'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import {
   type PostDetails,
   useArchivePost,
@@ -86,6 +87,20 @@ test('who thinks again while nobody knows what became of a like gets what they c
   await act(deliverUnsavedWork) // as a sign-out does
   await expect.poll(() => latest().post).toMatchObject({ likedByMe: false, totalLikes: 2 })
   expect(tenant.data.posts.find(({ id }) => id === 1)!.likedBy).toHaveLength(2)
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('who signs in next reads nothing of a change that the member before has left in doubt', async () => {
+  onTestFinished(() => deleteCookies(['session_key']))
+  const opened = await openPost()
+  cutLine(opened.tenant, 'LikePost')
+  let liking: Promise<unknown> | undefined
+  act(() => {
+    liking = run(opened, 'likePost')
+  })
+  await expect.poll(() => opened.latest().post).toMatchObject({ likedByMe: true })
+  setCookie('session_key', 'another')
+  await act(() => liking)
   expect(screen.queryByRole('alert')).toBeNull()
 })
 

@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
+import { getSessionKey } from 'kits/session-native/keyStore'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { useCallback } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -58,6 +59,7 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
   )
   const setViewerInput = useCallback(
     async (answer: ResponseFilter, isRecurringTemplateSaveType = false) => {
+      const session = getSessionKey()
       const send = async (findOut: FindOut) => {
         try {
           return await change(answer, isRecurringTemplateSaveType)
@@ -72,6 +74,7 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
         void readStatsAgain(client, postId)
         return { data: { setViewerInput } }
       } catch (failure) {
+        if (getSessionKey() !== session) return {} // who has signed in since reads nothing of it
         // Somebody else may have taken the last seat, which a read under way doesn't know.
         const now = await readAnew(client, { query: GET_POST, variables: { postId } }).catch(() => undefined)
         const seats = getSeatsRemaining(now?.data?.getPost?.content?.form?.viewer_input?.value)
