@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react'
 import type { ChatRoom } from '~/graphql/hooks/chat/createChatRoom'
+import { inOrder } from '~/graphql/hooks/chat/messages'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 
 interface Room {
@@ -39,7 +40,7 @@ export function MoveEditMessageContextProvider({ children }: { children: ReactNo
       },
       editLastMessage() {
         // they have registered in any order
-        const last = store.get().messages.findLast(({ uuid }) => editable.current.has(uuid))
+        const last = inOrder(store.get().messages).findLast(({ uuid }) => editable.current.has(uuid))
         if (last) editable.current.get(last.uuid)!()
       },
       isEditLeft,

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { createChatRoom } from './createChatRoom'
-import type { ChatMessage, MessageList } from './messages'
+import { type ChatMessage, inOrder, type MessageList } from './messages'
 
 const message = (id: number, more: Partial<ChatMessage> = {}) =>
   ({ id, uuid: `u${id}`, timestamp: id, content: `${id}`, deleted: false, unsent: false, ...more }) as ChatMessage
@@ -24,7 +24,7 @@ function open() {
     })
     await settle()
   }
-  const texts = () => room.store.get().messages.map(({ content }) => content)
+  const texts = () => inOrder(room.store.get().messages).map(({ content }) => content)
   return { room, asked, settle, answer, texts, state: room.store.get }
 }
 
@@ -90,6 +90,30 @@ test('news that come before the page that makes up for an outage hide no hole', 
   await answer(38, 40)
   expect(texts()).toEqual(['38', '39', '40'])
   expect(state().cursor?.lastId).toBe(38)
+})
+
+test('messages stand by their time whatever their ids, and none gets lost where an answer begins', async () => {
+  const { room, asked, texts, state, settle } = open()
+  const at = (timestamp: number, id: number) => message(id, { timestamp, content: `${timestamp}-${id}` })
+  const cursor = { __typename: 'Cursor', page: 2, lastId: 900, hasMore: true } as const
+  const answer = (...messages: ChatMessage[]) => {
+    asked.pop()!.answer({ messages, cursor })
+    return settle()
+  }
+  void room.open()
+  await answer(at(1, 900), at(2, 20), at(3, 901))
+  for (const news of [at(4, 21), at(5, 902), at(5, 22), at(3, 903)]) room.addNewMessage(news)
+  const written = ['1-900', '2-20', '3-901', '3-903', '4-21', '5-22', '5-902']
+  expect(texts()).toEqual(written)
+  expect(state().messages.at(-1)?.id, 'what is new').toBe(903)
+
+  void room.catchUp()
+  await answer(at(5, 902), at(6, 23)) // the server has 22 before them
+  expect(texts()).toEqual([...written, '6-23'])
+
+  void room.fetchMore()
+  await answer(at(0, 950), at(1, 30))
+  expect(texts()).toEqual(['0-950', '1-30', ...written, '6-23'])
 })
 
 test('a chat whose first page has failed can be read back once another try succeeds', async () => {

@@ -161,7 +161,8 @@ export function createChatRoom(
         const page = await readPage(cursor)
         const found = page.messages.find((message) => message.id === id)
         const [oldest] = page.messages
-        if (found || !oldest || !page.cursor?.hasMore || oldest.timestamp! < sentAt) return !!found && !found.deleted
+        const isPast = (oldest?.timestamp ?? sentAt) < sentAt
+        if (found || !oldest || !page.cursor?.hasMore || isPast) return !!found && !found.deleted
         cursor = page.cursor
       }
     },

@@ -4,19 +4,24 @@ import type { chatMessageDetailsFieldsFragment, GetChatMessagesQuery } from '~/g
 export type ChatMessage = chatMessageDetailsFieldsFragment
 export type MessageChange = Partial<ChatMessage> & { id: number }
 
-/** What the server has said of a chat: its messages from one on, the oldest first, and how to get those before them. */
+/** What the server has said of a chat: its messages from one on, and how to get those before them. */
 export interface MessageList {
+  /** As they have come: the last is what is new. Whoever shows them takes them `inOrder`. */
   messages: readonly ChatMessage[]
   cursor?: NonNullable<GetChatMessagesQuery['getChatMessages']>['cursor']
 }
 
+/** By their time, and within one second by their id. Ids alone tell nothing: they needn't grow with time. */
+export const inOrder = (messages: readonly ChatMessage[]) =>
+  messages.toSorted((one, other) => (one.timestamp ?? 0) - (other.timestamp ?? 0) || one.id - other.id)
+
 const isSame = (one: ChatMessage, { id, uuid }: ChatMessage) => one.id === id || (!!uuid && one.uuid === uuid)
 
-/** Puts a message where the server has it, since answers to quick messages may swap; each stands there once. */
+/** Each message is held once, whether its answer or the news of it comes first. */
 export function addMessage(messages: readonly ChatMessage[], message: ChatMessage) {
   const place = messages.findLastIndex((held) => isSame(held, message))
   if (place >= 0) return messages.with(place, message)
-  return messages.toSpliced(messages.findLastIndex(({ id }) => id < message.id) + 1, 0, message)
+  return [...messages, message]
 }
 
 export function changeMessage(messages: readonly ChatMessage[], change: MessageChange) {
@@ -35,9 +40,12 @@ export function takeNewestPage(held: MessageList, page: MessageList): MessageLis
     return isEqual(before, message) ? before! : message
   })
   // by its oldest message: later ones may have come as news, after others that were missed
-  const start = held.messages.findIndex(({ id }) => id === newest[0]?.id)
-  if (start <= 0 || !page.cursor?.hasMore) return { ...page, messages: newest }
-  return { cursor: held.cursor, messages: [...held.messages.slice(0, start), ...newest] }
+  const [oldest] = newest
+  if (!oldest || !known.has(oldest.id) || !held.cursor || !page.cursor?.hasMore) return { ...page, messages: newest }
+  for (const { id } of newest) known.delete(id)
+  // within one second nobody knows which of them the server has before its page
+  const older = [...known.values()].filter(({ timestamp }) => (timestamp ?? 0) <= (oldest.timestamp ?? 0))
+  return { cursor: held.cursor, messages: [...older, ...newest] }
 }
 
 /** Puts an older page before the rest, unless the list has begun anew since it was asked for: that would leave a hole. */

@@ -75,7 +75,7 @@ const NOT_LOADED = new PhraseError('messages_not_loaded', 'Error Loading Chat me
 
 /** The messages of a chat. */
 export function ChatBody({ roomId }: { roomId: number }) {
-  const { data, lastMessage, loading, isRead, error, refetch, ...pages } = useGroupedChatMessages({ roomId })
+  const { data, messages, lastMessage, loading, isRead, error, refetch, ...pages } = useGroupedChatMessages({ roomId })
   useChatMessageSentSubscription({ roomId })
   useChatMessageUpdatedSubscription({ roomId })
   const { isMobile } = useMobileDesktopMedia()
@@ -108,7 +108,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
         {isRead && !loading && <OlderMessages {...pages} />}
         <Rows ref={rows}>{data.length > 0 && <MessageRows messages={data} isMobile={isMobile} />}</Rows>
       </Column>
-      {!loading && <NewMessage message={data.findLast(({ message }) => message.id)?.message} />}
+      {isRead && !loading && <NewMessage messages={messages} />}
       {(!isRead || !data.length) && (
         <Notice>
           {!isRead && <ReadFailure error={error && NOT_LOADED} onRetry={refetch} />}

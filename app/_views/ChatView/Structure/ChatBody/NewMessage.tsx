@@ -7,11 +7,12 @@ import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 
 const News = styled(Spoken)({ bottom: 0 })
 
-/** Has screen readers tell what others write while the chat is open. The list itself also grows by older messages. */
-export function NewMessage({ message }: { message?: ChatMessage }) {
+/** Has screen readers tell what others write while the chat is open, wherever in the list it stands. */
+export function NewMessage({ messages }: { messages: readonly ChatMessage[] }) {
   const { userId } = useRoomContext()
-  const [start] = useState(message?.id ?? 0)
-  const isNews = !!message && message.id > start && message.user?.id !== userId
+  const [history] = useState(() => new Set(messages.map(({ id }) => id)))
+  const message = messages.at(-1) // older pages come before it
+  const isNews = !!message && !history.has(message.id) && !message.deleted && message.user?.id !== userId
   const said = isNews && (toPlainText(message.content ?? '') || message.attachments?.map(({ name }) => name).join(', '))
   return <News role="status">{said && `${message.user?.displayName}: ${said}`}</News>
 }

@@ -2,6 +2,7 @@ import { useStore } from 'kits/react-tools/useStore'
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { onNewsBegin, onReconnect } from '~/graphql/client/websocket/transports'
 import { groupMessages } from '../groupMessages'
+import { inOrder } from '../messages'
 import { useChatRoom } from '../useChatRoom'
 
 /**
@@ -12,13 +13,13 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   const room = useChatRoom(roomId)
   const { messages, outbox, cursor, ...state } = useStore(room.store, (all) => all)
 
-  /** The last message of the visit before. The first drawing doesn't know it yet. */
-  const [lastSeen, setLastSeen] = useState(Number.POSITIVE_INFINITY)
+  /** The last message of the visit before, or 0. The first drawing doesn't know it yet. */
+  const [lastSeen, setLastSeen] = useState<number>()
   useLayoutEffect(() => {
     setLastSeen(room.store.get().messages.at(-1)?.id ?? 0)
     void room.open()
   }, [room])
-  const loading = state.loading || lastSeen === Number.POSITIVE_INFINITY
+  const loading = state.loading || lastSeen === undefined
   useEffect(() => {
     const catchUp = () => void room.catchUp()
     document.addEventListener('resume', catchUp)
@@ -32,12 +33,13 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   }, [room])
 
   const shown = useMemo(() => {
-    const told = loading ? messages.filter(({ id }) => id > lastSeen) : messages
-    const known = [...told, ...outbox.filter(({ unsent }) => !unsent)]
-    const last = known.at(-1)
+    const seen = lastSeen === undefined ? messages.length : messages.findIndex(({ id }) => id === lastSeen) + 1
+    const told = loading ? messages.slice(seen) : messages
+    const waiting = outbox.filter(({ unsent }) => !unsent)
+    const last = waiting.at(-1) ?? told.at(-1)
     return {
-      data: groupMessages([...known, ...outbox.filter(({ unsent }) => unsent)]),
-      /** Which message is the last, unsent ones aside: another one means that there is a new message. */
+      data: groupMessages([...inOrder(told), ...waiting, ...outbox.filter(({ unsent }) => unsent)]),
+      /** Which message has come last, unsent ones aside: another one means that there is a new message. */
       lastMessage: last && (last.uuid ?? `${last.id}`),
     }
   }, [messages, outbox, loading, lastSeen])
@@ -45,6 +47,8 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   return {
     ...state,
     ...shown,
+    /** Those that the server has, as they have come. */
+    messages,
     loading,
     /** A page has come: what is held is the chat, and not only what has been written since. */
     isRead: cursor !== undefined,
