@@ -167,6 +167,13 @@ test('an own message waits until the server has it, whichever way that is told',
   expect(sending.get('b')!.arrive).toBe(arrive)
   expect([texts().at(-1), outbox()]).toEqual(['b', []])
 
+  send('f')
+  room.addNewMessage(message(9, { uuid: 'f', content: 'f' }))
+  room.updateMessage({ id: 9, content: 'mended' })
+  sending.get('f')!.arrive(9)
+  await settle()
+  expect(texts().at(-1), 'a late answer undoes no edit').toBe('mended')
+
   send('e')
   sending.get('e')!.fail()
   await settle()

@@ -189,7 +189,8 @@ export function createChatRoom(
       setOutbox((outbox) => [...outbox, message])
       try {
         const confirmed = await deliver()
-        hear((messages) => addMessage(messages, confirmed))
+        // after the news of it, which may have told of its edits or its end as well, the answer says nothing new
+        hear((messages) => (messages.some(isSame) ? messages : addMessage(messages, confirmed)))
       } catch {
         if (!store.get().outbox.includes(message)) return
         setOutbox((outbox) => outbox.map((own) => (own === message ? { ...own, unsent: true } : own)))
