@@ -55,7 +55,7 @@ const tabs = [routes.roomMembers, `${routes.room}/details`]
 function useOpenRoom(id: number) {
   const { data, loading, error } = useRoom({ roomId: id })
   const client = useApolloClient()
-  useRoomNews(
+  const isGivenUp = useRoomNews(
     id,
     useCallback(() => void readRoomAgain(client, id), [client, id]),
   )
@@ -66,7 +66,7 @@ function useOpenRoom(id: number) {
   const [held, setHeld] = useState(data)
   if (data.id === id && data !== held) setHeld(data)
   const isMissing = data.id !== id && !loading
-  return { room: isMissing && held.id === id ? held : data, isMissing, loading, error }
+  return { room: isMissing && held.id === id ? held : data, isMissing: isMissing && !isGivenUp, loading, error }
 }
 
 /** Shares the room of the address with its views, or leads on where there is none to show. */

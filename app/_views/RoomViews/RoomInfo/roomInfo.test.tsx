@@ -92,6 +92,23 @@ test.each([
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
+test('who is removed from a room while they leave it reads why it is gone once the server has refused', async () => {
+  const tenant = createTenant()
+  tenant.data.rooms[0]!.isPrivate = true
+  const { sent, path } = await openRoom(1, 5, tenant)
+  const countOf = (query: string) => sent.filter((each) => query in each).length
+  const [rooms, members] = [countOf('GetRoomWithoutMembers'), countOf('GetMySettings')]
+  const answer = tenant.hold('LeaveRoom')
+  await press('Leave this room')
+  await press('Confirm')
+  await tenant.execute({ query: 'mutation { removeMemberFromRoom(input: { roomId: 1, userId: 5 }) { id } }' }, 2)
+  await expect.poll(() => countOf('GetMySettings')).toBeGreaterThan(members) // as all news of members have it
+  expect([countOf('GetRoomWithoutMembers'), path()]).toEqual([rooms, '/rooms/1/details'])
+  answer()
+  await screen.findByText(tenant.data.languageMap.room_not_found!)
+  expect(path()).toBe('/')
+})
+
 test('who has gone elsewhere stays there when a room has been left', async () => {
   const { tenant, sent, history, path } = await openRoom(1)
   const answer = tenant.hold('LeaveRoom')

@@ -84,6 +84,27 @@ test('a room that was left stays in the list of the tenant, a deleted one in non
   await expect.poll(() => latest().lists).toEqual([false, false])
 })
 
+test('a room that was left or deleted counts so, though the server has broken down over its answer', async () => {
+  const tenant = createTenant()
+  const room = tenant.data.rooms[0]!
+  Object.assign(room, { memberIds: [1, 2], ownerIds: [1, 2] })
+  const { latest } = renderHookWithTenant(() => useMembership(room.id), { tenant })
+  await expect.poll(() => latest().lists).toEqual([true, true])
+  const breakDown = (change: string) => tenant.reply(change, { error: 'Internal server error', times: 1 })
+  const run = (change: string) => tenant.execute({ query: `mutation { ${change}(roomId: ${room.id}) { id } }` }, 1)
+
+  breakDown('LeaveRoom')
+  await act(() => expect(latest().leaveRoom()).rejects.toThrow())
+  expect(latest().lists, 'not left').toEqual([true, true])
+  await run('leaveRoom')
+  await act(() => latest().leaveRoom())
+  expect(latest().lists).toEqual([false, true])
+  breakDown('DeleteRoom')
+  await run('deleteRoom')
+  expect(await act(() => latest().deleteRoom())).toBe(true)
+  await expect.poll(() => latest().lists).toEqual([false, false])
+})
+
 test('who makes a room has the rights of its owner when it opens', async () => {
   const { latest, sent } = renderHookWithTenant(() => ({ ...useCreateRoom(), me: useUser().data }), { userId: 5 })
   await expect.poll(() => latest().me).toBeTruthy()

@@ -30,6 +30,6 @@ export function useOpenRoom(roomId: number) {
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: a refusal may mean that the room is gone
   useEffect(readRoom, [readRoom, refusals])
-  useRoomNews(roomId, readRoom)
-  return { room, failure, readRoom }
+  const isGivenUp = useRoomNews(roomId, readRoom)
+  return { room, failure: isGivenUp ? undefined : failure, readRoom }
 }

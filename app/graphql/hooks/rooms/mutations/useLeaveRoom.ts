@@ -2,12 +2,18 @@ import { LEAVE_ROOM } from '~/graphql/gql/src/rooms/mutation/leaveRoom'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeRoom } from '../cacheUpdates/changeRoom'
 import { removeRoom } from '../cacheUpdates/removeRoom'
+import { giveUpRoom } from '../giveUpRoom'
 import { readLeftRoomAgain, readMeAgain } from '../readAgain'
 
 export function useLeaveRoom({ roomId }: { roomId: number | string }) {
   const [leaveRoom, state] = useChange(async (client) => {
     const id = Number(roomId)
-    await sendChange(client, LEAVE_ROOM, { roomId: id })
+    await giveUpRoom(client, {
+      roomId: id,
+      change: 'leaving',
+      send: async () => !!(await sendChange(client, LEAVE_ROOM, { roomId: id })),
+      isDone: (room) => !room || room.isMember === false,
+    })
     changeRoom(client.cache, id, { isMember: () => false })
     removeRoom({ cache: client.cache, roomId: id, isDeleted: false })
     // Nobody waits for these: who has left a room goes elsewhere.
