@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, it, vi } from 'vitest'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
@@ -9,13 +10,17 @@ const bodies = { UserProfileModalBody: (props: object) => `profile ${(props as {
 
 it('leads to members, tags and pages, and tells what rooms and posts are called', async () => {
   const mention = (alias: string) => `<span class="fr-deletable fr-tribute">\n\t\t@${alias}\n\t</span>&nbsp;`
-  const { history, sent, tenant } = renderWithTenant(
+  const tenant = createTenant()
+  tenant.data.members.unshift({ ...tenant.data.members[1]!, id: 999, displayName: 'Ruben Okafor', alias: 'ruben' })
+  tenant.data.members[2]!.alias = 'Ben'
+  const { history, sent } = renderWithTenant(
     <ModalBodies value={bodies}>
       <MessageHTMLContent
         textContent={`<p>${mention('nobody')}${mention('ben')} #R&amp;D+50%#1 <a href="/rooms/1?folder=2">When?</a>
           http://localhost/rooms/2 /posts/1 http://localhost/posts/1 http://localhost/rooms/new</p>`}
       />
     </ModalBodies>,
+    { tenant },
   )
   await screen.findByText(tenant.data.rooms[1]!.name)
   await screen.findByText(tenant.data.posts[0]!.content.title)

@@ -10,6 +10,8 @@ import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useLazySearch } from '~/graphql/hooks/search/searchHooksIndex'
 import { useRootContext } from '~/Root/RootContext'
 
+const toAlias = (text: unknown) => `${text ?? ''}`.trim().replace(/^@/, '').toLowerCase()
+
 /** Shows the profile of the member whom a mention means; nothing when the search finds nobody. */
 function useInlineMentionClick() {
   const { search } = useLazySearch({ type: 'user' })
@@ -27,7 +29,9 @@ function useInlineMentionClick() {
       const own = {}
       wish.current = own
       const answer = await search(text).catch(() => undefined)
-      const member = answer?.searchWithPagination?.results?.[0]?.typeSpecificProps
+      const found = (answer?.searchWithPagination?.results ?? []).map(({ typeSpecificProps }) => typeSpecificProps)
+      // a search for "ben" may list Ruben first
+      const member = found.find((each) => toAlias(each?.alias) === toAlias(text)) ?? found[0]
       if (member && wish.current === own) latest.current.openUserProfileModal({ userId: member.id })
     },
     [search, latest],

@@ -107,13 +107,11 @@ export const search = ({ data }: TenantContext) => {
       const text = (input.searchText ?? '').trim().toLowerCase().replace(/^@/, '')
       // `userAndGroup` and the like name several kinds
       const kinds = (input.type ?? '').split('And').map((kind) => kind.toLowerCase())
-      const namesOf = ({ label, typeSpecificProps }: ReturnType<typeof entity>) =>
-        [typeSpecificProps.alias, label].map((name) => `${name ?? ''}`.toLowerCase())
       const found = kinds
         .flatMap((kind) => all(kind, input, userId))
-        .filter((each) => namesOf(each).join(' ').includes(text))
-        // Ben before Reuben
-        .sort((a, b) => Number(namesOf(b).includes(text)) - Number(namesOf(a).includes(text)))
+        .filter(({ label, typeSpecificProps }) =>
+          `${typeSpecificProps.alias ?? ''} ${label}`.toLowerCase().includes(text),
+        )
       const { entries, cursor: next } = pageOf(found, { pageSize: PAGE_SIZE, cursor })
       return { results: entries, cursor: next }
     },
