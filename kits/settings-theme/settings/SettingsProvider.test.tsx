@@ -15,7 +15,10 @@ import { withSettingsProvider } from './SettingsProvider'
 const reload = vi.fn()
 const assign = vi.fn()
 const fetchMock = vi.fn<(address: string, request: { headers: Record<string, string> }) => Promise<Response>>()
-const tenant = { app_settings: { app_name: 'Harbour', theme_color_a: '#112233' }, language_map: { join: 'Join' } }
+const tenant = {
+  app_settings: { app_name: 'Harbour', theme_color_a: '#112233', private_message_form_id: '2' },
+  language_map: { join: 'Join' },
+}
 const member = { ...tenant, user_settings: { id: 1 } }
 
 const answer = (body: unknown, status = 200) =>
@@ -53,6 +56,7 @@ test('children get the settings, and keep the old ones until new ones arrive', a
     ],
   ])
   expect(value.settings).toMatchObject({
+    app: { private_message_form_id: 2 },
     theme: { color: { primary: '#112233' } },
     languageMap: { join: 'Join' },
     availableLanguages: [english],

@@ -2,10 +2,18 @@ import { themeFromSettings } from '../theme/themeFromSettings'
 import { fetchDocument, type SettingsDocument } from './fetchDocument'
 import type { AppSettings, Settings } from './types'
 
+/** Some servers send ids as text. */
+const toId = (sent: unknown) => Number(sent) || undefined
+
 /** The name is drawn, escaped and compared all over the client: a tenant without one has an empty one. */
 export const toAppSettings = (sent: Partial<AppSettings>) =>
-  // The built-in settings know no tenant and lack its id; nothing signed-in runs on them.
-  ({ ...sent, app_name: `${sent.app_name ?? ''}` }) as AppSettings
+  ({
+    // The built-in settings know no tenant and lack its id; nothing signed-in runs on them.
+    ...sent,
+    app_name: `${sent.app_name ?? ''}`,
+    profile_form_id: toId(sent.profile_form_id),
+    private_message_form_id: toId(sent.private_message_form_id),
+  }) as AppSettings
 
 export const toSettings = (document: SettingsDocument): Settings => ({
   app: toAppSettings(document.app_settings),

@@ -18,7 +18,7 @@ const none: NonNullable<FormDetails['fields']> = []
 
 /** What pickers offer of a member's profile: what every member has, then the tenant's own fields. */
 export function useProfileFieldsDropdownOptions() {
-  const formId = Number(useAppSettings().profile_form_id)
+  const { profile_form_id: formId } = useAppSettings()
   const { data: form, loading, error, refetch } = useForm({ formId })
   const profileFieldsRaw = form?.fields ?? none
   const data = useMemo(
