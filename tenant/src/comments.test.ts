@@ -100,7 +100,7 @@ test('a draft is its author’s alone until it is published, and then no draft a
   await change('likeComment', ADA, commentId)
   const toldTo = (userId: number) =>
     (value.postCommentPublished as (_: unknown, caller: object) => Comment)({}, { userId })
-  expect([ADA, BEN].map((userId) => toldTo(userId).likedByMe)).toEqual([true, false])
+  expect([ADA, BEN].map((userId) => toldTo(userId).likedByMe)).toEqual([false, false])
   expect(await totalOf(ADA)).toEqual({ totalComments: totalComments + 1 })
   await expect(write('savePostCommentDraft', BEN, { commentId })).rejects.toThrow('no draft any more')
 

@@ -43,6 +43,28 @@ export async function showIn(page: Page, { data }: Tenant, colorScheme: 'light' 
 export const follow = (page: Page, path: string) =>
   page.evaluate((to) => window.VEXLO!.appRouter!.navigate!(to, { trigger: true }), path)
 
+/** As when somebody switches to another app or tab, or comes back. */
+export const setHidden = (page: Page, isHidden: boolean) =>
+  page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+    Object.defineProperty(document, 'visibilityState', { value: hidden ? 'hidden' : 'visible', configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, isHidden)
+
+/** Has the server do such an operation at once, while its answer waits until the returned function is called. */
+export async function holdAnswer(page: Page, name: string) {
+  let release = () => {}
+  const released = new Promise<void>((done) => {
+    release = done
+  })
+  await page.route(`**/graphql?op=${name}`, async (route) => {
+    const response = await route.fetch()
+    await released
+    await route.fulfill({ response })
+  })
+  return release
+}
+
 /** Has a page read again what it shows. */
 export const askServer = (page: Page) =>
   page.evaluate(() => {

@@ -1,18 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs, openElsewhere } from '../member'
+import { setHidden } from '../page'
 import { test } from '../test'
 import { draftsOf, drawWords, writingOf } from '../writing'
 
 const listOfDrafts = '/posts?status=draft'
-
-/** As when somebody switches to another app or tab, or comes back. */
-const setHidden = (page: Page, isHidden: boolean) =>
-  page.evaluate((hidden) => {
-    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
-    Object.defineProperty(document, 'visibilityState', { value: hidden ? 'hidden' : 'visible', configurable: true })
-    document.dispatchEvent(new Event('visibilitychange'))
-  }, isHidden)
 
 /** Longer than a draft waits for its author to pause, by the page's own clock. */
 const pause = (page: Page) => page.clock.runFor(4000)

@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { createComment } from 'tenant/src/data/comments'
+import { type Comment, createComment } from 'tenant/src/data/comments'
 import { createTenant } from 'tenant/src/tenant'
+import { answerLate } from 'tests/answerLate'
 import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
@@ -47,6 +48,32 @@ test('a like of a comment that is taken back while nobody knows what became of i
   await waitFor(() => expect(comments[0]!.likedBy).toEqual([]), { timeout: 5000 })
   await waitFor(() => expect(comment.getByRole('button', { name: /^Likes/ }).textContent).toBe('0'))
   expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('a comment stays liked when its author changes it, even before the thread has come', async () => {
+  const tenant = createTenant()
+  const { comments } = tenant.data.posts.find(({ id }) => id === POST)!
+  const [ferry, pier] = ['Ferry', 'Pier'].map((text, place) =>
+    createComment({ id: 901 + place, userId: 4, likedBy: [1], createdTimestamp: 901 + place }, text),
+  ) as [Comment, Comment]
+  comments.splice(0, comments.length, ferry, pier)
+  const change = async (comment: Comment, body: string) => {
+    const content = { id: comment.id, body, attachments: [] }
+    const query = 'mutation ($input: UpdateCommentInput!) { publishPostComment(input: $input) { id } }'
+    await tenant.execute({ query, variables: { input: { commentId: comment.id, content } } }, comment.userId)
+  }
+  const expectLiked = async (...bodies: string[]) => {
+    for (const body of bodies) await screen.findByText(body)
+    expect(screen.getAllByRole('button', { name: 'Like', pressed: true })).toHaveLength(bodies.length)
+  }
+  const arrive = answerLate(tenant, 'GetPostCommentsPaginated')
+  renderWithTenant(<PostDetailsComponent postId={POST} />, { tenant })
+  await expect.poll(() => tenant.events.count('postCommentPublished')).toBe(1)
+  await change(ferry, 'Ferries')
+  arrive()
+  await expectLiked('Ferries', 'Pier')
+  await change(pier, 'Piers')
+  await expectLiked('Ferries', 'Piers')
 })
 
 test('authors delete their comments, whose replies stay, and change no others', async () => {

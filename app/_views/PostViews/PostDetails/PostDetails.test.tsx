@@ -2,9 +2,10 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
+import { answerLate } from 'tests/answerLate'
 import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { useOpenPostModal } from '~/_components/Modals/useOpenPostModal'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
@@ -146,6 +147,44 @@ test('an open post stays where a later read fails, whatever the reason', async (
   await screen.findByText('This is gone, or not open to you.')
   expect(screen.getByText(/The new timetable holds/)).toBeTruthy()
   expect(history.location.pathname).toBe(`${LIST}/1`)
+})
+
+test('what others edit is read after a read that doesn’t know it, and once the page is seen; a deletion is told once', async () => {
+  const { post, tenant, history, open, reads } = draw()
+  const BEN = 2
+  const change = (name: string) =>
+    act(async () => void (await tenant.execute({ query: `mutation { ${name}(postId: 1) { id } }` }, BEN)))
+  const edit = (title: string) => {
+    post.content.title = title
+    return change('enableComments')
+  }
+  const listeners = () => tenant.events.count('postPublished')
+
+  let arrive = answerLate(tenant, 'GetPost')
+  await open(1)
+  await expect.poll(listeners).toBe(1)
+  await edit('Spring timetable')
+  expect(reads()).toHaveLength(1)
+  await act(async () => arrive())
+  await heading('Spring timetable')
+
+  const hide = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  await edit('Summer timetable')
+  await edit('Autumn timetable')
+  expect(reads()).toHaveLength(2)
+  hide.mockRestore()
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  await heading('Autumn timetable')
+  expect(reads()).toHaveLength(3)
+
+  arrive = answerLate(tenant, 'GetPost')
+  await edit('Winter timetable')
+  await change('deletePost')
+  tenant.reply('GetPost', { error: 'No access' })
+  await screen.findByText('This post has been deleted.')
+  await act(async () => arrive())
+  expect(history.location.pathname).toBe(LIST)
+  expect(screen.queryByText(/^(No access|This is gone)/)).toBeNull()
 })
 
 test('a post that somebody deletes is left for its list, though it is being edited', async () => {

@@ -1,13 +1,14 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRouteParams } from 'kits/router/Switch'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useLocation } from 'react-router'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
 import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useReread } from './useReread'
 
 /** The newest value that there was: it stays when there is none any more. */
 function useLasting<Value>(value: Value | null | undefined) {
@@ -30,7 +31,7 @@ function useFirst<Value>(value: Value | undefined) {
  */
 export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
-  const { data, loading, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
+  const { data, loading, isReading, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
   const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
   const failure = useLasting(error) // until another try has succeeded
   const isRefusedNow = isMissing || isReadRefused(error)
@@ -43,8 +44,19 @@ export function useOpenPost(postId: number) {
     if (isRefused) return () => void client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'getPost', args: { postId } })
   }, [client, postId, isRefused])
 
-  usePostPublishedSubscription({ postId })
-  const refetchPost = useCallback(() => refetch().catch(() => {}), [refetch])
+  const [isToldDeleted, setToldDeleted] = useState(false)
+  const isDeleted = isToldDeleted || !!data?.deleted
+  useEffect(() => {
+    // also after a read that was under way and still has it
+    if (!isToldDeleted || !data || data.deleted) return
+    client.cache.modify({ id: client.cache.identify(data), fields: { deleted: () => true } })
+  }, [client, isToldDeleted, data])
+
+  const refetchPost = useReread({ refetch, isReading, isDeleted })
+  usePostPublishedSubscription({
+    postId,
+    onPublished: (event) => (event.isDeleted ? setToldDeleted(true) : void refetchPost()),
+  })
   useEffect(() => onReconnect(refetchPost), [refetchPost])
   // A notice may lead to the post that is open already. Only a read tells the server that it has been seen.
   const { key: visit, search: filters } = useLocation()
@@ -58,8 +70,9 @@ export function useOpenPost(postId: number) {
   const { enqueueError } = useErrorSnackbar()
   const isFull = !!full
   useEffect(() => {
-    if (isFull && !isRefused && (error || isMissing)) enqueueError(error ?? <Translate id="err_removed" />)
-  }, [error, isMissing, isFull, isRefused, enqueueError])
+    if (isFull && !isRefused && !isDeleted && (error || isMissing))
+      enqueueError(error ?? <Translate id="err_removed" />)
+  }, [error, isMissing, isFull, isRefused, isDeleted, enqueueError])
 
   const known = useLasting(data as SavedPost | null | undefined)
   const post = full ?? known

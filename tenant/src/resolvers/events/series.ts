@@ -66,7 +66,7 @@ export function makeSeries(tenant: TenantContext, post: Post, dates: EventTimes[
     for (const each of replaced) each.deleted = true
     for (const each of concerned) {
       each.isProcessing = false
-      tellReaders(tenant, each)
+      tellReaders(tenant, each, post.userId)
     }
     announce(tenant, post)
     events.publish('recurringEventsDoneProcessing', notice, true)

@@ -118,7 +118,7 @@ export const postWriting = (tenant: TenantContext) => {
     }
     noteClosing(data, post)
     if (isForSeries) makeSeries(tenant, post, dates, replaced)
-    tellReaders(tenant, post)
+    tellReaders(tenant, post, userId)
     return postFor(data, post, userId)
   }
 
@@ -142,7 +142,7 @@ export const postWriting = (tenant: TenantContext) => {
       checkIdle(post)
       for (const each of [post, ...(isRecurringTemplateSaveType ? laterOf(data, post) : [])]) {
         each.deleted = true
-        tellReaders(tenant, each)
+        tellReaders(tenant, each, userId)
       }
       return postFor(data, post, userId)
     },
@@ -165,7 +165,7 @@ export const postWriting = (tenant: TenantContext) => {
         post.typeSpecificProps = { ...post.typeSpecificProps, status }
         if (post.content.form.ticket_status) post.content.form.ticket_status.value = status
       }
-      tellReaders(tenant, post)
+      tellReaders(tenant, post, userId)
       return postFor(data, post, userId)
     },
   }

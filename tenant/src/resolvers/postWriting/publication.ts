@@ -5,12 +5,10 @@ import { now } from '../../now.ts'
 import { audienceOf, notify } from '../posts/notify.ts'
 import { hasRead, maySee, postFor, tellCount } from '../posts/postAccess.ts'
 
-/** Tells those who have the post open. */
-export const tellReaders = ({ data, events }: TenantContext, post: Post) =>
-  events.publish(
-    'postPublished',
-    { appId: data.appSettings.vapp_id, postId: post.id },
-    (_: unknown, { userId }: Caller) => (maySee(data, post, userId) ? postFor(data, post, userId) : null),
+/** Tells those who have the post open. All get the same record: that of `userId`, who has changed it. */
+export const tellReaders = ({ data, events }: TenantContext, post: Post, userId: number) =>
+  events.publish('postPublished', { appId: data.appSettings.vapp_id, postId: post.id }, (_: unknown, reader: Caller) =>
+    maySee(data, post, reader.userId) ? postFor(data, post, userId) : null,
   )
 
 /** Its files are drafts as long as no published post holds them. */

@@ -108,8 +108,11 @@ export const comments = (tenant: TenantContext) => {
         post.lastCommentTimestamp = comment.createdTimestamp
       } else comment.editedTimestamp = now()
       for (const file of comment.content.attachments) file.draft = false
-      events.publish('postCommentPublished', { appId, postId: post.id }, (_: unknown, receiver: Caller) =>
-        maySee(data, post, receiver.userId) ? commentFor(data, post, comment, receiver.userId) : null,
+      events.publish(
+        'postCommentPublished',
+        { appId, postId: post.id },
+        (_: unknown, reader: Caller) =>
+          maySee(data, post, reader.userId) ? commentFor(data, post, comment, userId) : null, // as its author has it
       )
       if (isTold)
         notify(tenant, post, userId, audienceOf(data, post, edit.notifyPolicy ?? 'standard', comment), commentId)

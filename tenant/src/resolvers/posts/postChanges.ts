@@ -17,7 +17,7 @@ export const postChanges = (tenant: TenantContext) => {
       const post = findPost(data, postId, userId)
       if (!isAllowed(data, post, userId)) throw new GraphQLError('You may not change this post')
       post[flag] = value
-      tellReaders(tenant, post)
+      tellReaders(tenant, post, userId)
       return postFor(data, post, userId)
     }
   /** What it is for the member alone. */

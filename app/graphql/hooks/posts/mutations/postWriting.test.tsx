@@ -119,7 +119,7 @@ test('one field of a post changes at once, and goes back when the server refuses
   await expect.poll(form).toEqual(changed)
   release()
   await act(() => refused)
-  expect(form()).toEqual(first)
+  await expect.poll(form).toEqual(first) // the client tells its readers in a task of its own
   await screen.findByText(/Your changes have been reverted/)
 
   await act(() => publish('north'))

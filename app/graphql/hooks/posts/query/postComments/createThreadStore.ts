@@ -71,7 +71,7 @@ export function createThreadStore(services: () => ThreadServices) {
   let thread: Thread = emptyThread
   let writing: Writing | undefined
   const buildTree = createTreeBuilder()
-  /** One set for each page under way: what it says of these comments is older than what is known. */
+  /** One set for each page under way: what is known of these comments is newer than what it says. */
   const changed = new Set<Set<number>>()
   let reload: Promise<void> | undefined
   let nextReload: Promise<void> | undefined
@@ -100,7 +100,11 @@ export function createThreadStore(services: () => ThreadServices) {
     changed.add(since)
     try {
       const { comments, hasMore } = await services().readPage({ parentCommentId, lastId })
-      const current = comments.map((comment) => (since.has(comment.id) ? thread.comments.get(comment.id) : comment))
+      const current = comments.map((comment) => {
+        if (!since.has(comment.id)) return comment
+        const known = thread.comments.get(comment.id)
+        return known && { ...comment, ...known } // news don't tell whether the member likes it
+      })
       const page = { parentCommentId, hasMore, known, comments: current.filter((comment) => !!comment) }
       show(takePage(thread, { ...page, isFirst: !lastId, kept: writing?.activeCommentId ?? undefined }), change)
     } finally {
