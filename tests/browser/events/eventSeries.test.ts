@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
+import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { drawTitles } from '../feed'
 import { drawMember, openAs, openElsewhere } from '../member'
+import { holdAnswer } from '../page'
 import { expectProblems, test } from '../test'
 import { drawWords, readElsewhere, writingOf } from '../writing'
 
@@ -163,4 +165,36 @@ test('an event of each second Tuesday comes into open calendars, and one answer 
     await expectAnswer(after)
     await close()
   }
+})
+
+test('an event that has become a series can be edited again, though its events were made before its author got the answer', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const author = drawMember(tenant, random, { id: 40 })
+  const start_datetime = Math.floor(Date.now() / 1000) + 86_400
+  const title = drawWords(random)
+  const { id } = await publishPost(tenant, {
+    userId: author.id,
+    folderId: GET_TOGETHERS,
+    title,
+    form: { event_datetime: { start_datetime, end_datetime: start_datetime + 3600, recurring: 'none' } },
+  })
+  await openAs(page, tenant, author, `/posts/${id}`)
+  const post = page.getByRole('article').first()
+  const edit = post.getByRole('button', { name: 'Edit', exact: true })
+  await edit.click()
+  await post.getByRole('combobox', { name: 'Repeat' }).click()
+  await page.getByRole('option', { name: 'Daily' }).click()
+  const answer = await holdAnswer(page, 'PublishPost')
+  await post.getByRole('button', { name: 'Publish changes', exact: true }).click()
+  const leader = tenant.data.posts.find((event) => event.id === id)!
+  await expect.poll(() => leader.isProcessing).toBe(true)
+  const news = page.waitForResponse((response) => response.url().endsWith('op=GetPost') && !leader.isProcessing)
+  await (await news).finished()
+  answer()
+  await edit.click()
+  await page.getByRole('menuitem', { name: 'Only this event' }).click()
+  await post.getByRole('textbox', { name: 'Title' }).waitFor()
 })

@@ -1,22 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs, openElsewhere } from '../member'
+import { holdAnswer } from '../page'
 import { expectProblems, test } from '../test'
 import { drawWords } from '../writing'
-
-/** Has the server do such an operation at once, while its answer waits until the returned function is called. */
-async function holdAnswer(page: Page, name: string) {
-  let release = () => {}
-  const released = new Promise<void>((done) => {
-    release = done
-  })
-  await page.route(`**/graphql?op=${name}`, async (route) => {
-    const response = await route.fetch()
-    await released
-    await route.fulfill({ response })
-  })
-  return release
-}
 
 test.for([
   { option: 'Delete this room', path: '/rooms/1/details', reason: 'room_not_found' },

@@ -4,6 +4,7 @@ import { ActionMenu, type ActionMenuItem } from '~/_components/Menus/ActionMenu'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
+import { onNewsBegin } from '~/graphql/client/websocket/transports'
 import { useRecurringEventsDoneProcessing } from '~/graphql/hooks/posts/postsHooksIndex'
 import { PencilButton } from './PencilButton'
 import { useStartEdit } from './useStartEdit'
@@ -25,18 +26,21 @@ const ItemsMenu = ({ withText: _, ...menu }: OpenMenuProps & Given) => <ActionMe
 
 /** Edits an event of a series: this one, or those after it as well. */
 export function EditEventButton({ withText }: { withText: boolean }) {
-  const { folderId, isLeading, setEventEditMode, refetchPost } = usePostContextState(
+  const { folderId, isLeading, isProcessing, setEventEditMode, refetchPost } = usePostContextState(
     ({ saved, recurringEvent, setEventEditMode, refetchPost }) => ({
       folderId: saved?.folder?.id,
       isLeading: recurringEvent.isLeading,
+      isProcessing: recurringEvent.isProcessing,
       setEventEditMode,
       refetchPost,
     }),
   )
-  const { doneProcessing } = useRecurringEventsDoneProcessing({ folderId })
+  const { reloads } = useRecurringEventsDoneProcessing({ folderId })
   useEffect(() => {
-    if (doneProcessing) refetchPost()
-  }, [doneProcessing, refetchPost])
+    if (reloads) refetchPost()
+  }, [reloads, refetchPost])
+  // The events of a small series are made before the button hears of anything.
+  useEffect(() => (isProcessing ? onNewsBegin(refetchPost) : undefined), [isProcessing, refetchPost])
 
   const { startEdit } = useStartEdit()
   const { openModal } = useModal()
