@@ -107,6 +107,7 @@ test('who is removed from a room while they leave it reads why it is gone once t
   answer()
   await screen.findByText(tenant.data.languageMap.room_not_found!)
   expect(path()).toBe('/')
+  await waitFor(() => expect(screen.queryByRole('dialog'), 'about a room that is gone').toBeNull())
 })
 
 test('who has gone elsewhere stays there when a room has been left', async () => {

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useFocusPassedToList } from '~/_views/ListViews/useFocusPassedToList'
@@ -13,9 +14,11 @@ interface ConfirmedOptionProps extends Omit<OptionButtonProps, 'onClick'> {
 /** An option that asks before it does something. */
 export function ConfirmedOption({ messageId, action, ...button }: ConfirmedOptionProps) {
   const { openModal } = useModal()
+  const close = useRef<() => void>(undefined)
+  useEffect(() => () => close.current?.(), []) // the question goes with its room
   const ask = () => {
     if (button.loading) return
-    openModal(
+    close.current = openModal(
       ModalTypes.confirmAction,
       { title: <Translate id={button.label} /> },
       { message: messageId && <Translate id={messageId} />, confirmAction: action },
