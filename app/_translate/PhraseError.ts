@@ -6,8 +6,8 @@ export class PhraseError extends Error implements Phrase {
   readonly defaultText: string
   readonly extraProps?: Record<string, unknown>
 
-  constructor(id: string, defaultText: string, extraProps?: Record<string, unknown>) {
-    super(defaultText)
+  constructor(id: string, defaultText: string, extraProps?: Record<string, unknown>, options?: ErrorOptions) {
+    super(defaultText, options)
     this.name = 'PhraseError'
     this.id = id
     this.defaultText = defaultText

@@ -6,7 +6,11 @@ const outcomes = new WeakMap<object, Promise<boolean>>()
  */
 export const retractOnce = (failure: object, isDone: Promise<boolean>) => void outcomes.set(failure, isDone)
 
-const outcomeOf = (failure: unknown) => (typeof failure === 'object' && failure ? outcomes.get(failure) : undefined)
+/** Resolves with whether all was done after all; nothing for a failure that is sure. One with a cause stands for that. */
+export const outcomeOf = (failure: unknown): Promise<boolean> | undefined =>
+  typeof failure === 'object' && failure
+    ? (outcomes.get(failure) ?? outcomeOf((failure as { cause?: unknown }).cause))
+    : undefined
 
 export const isRetractable = (failure: unknown) => !!outcomeOf(failure)
 

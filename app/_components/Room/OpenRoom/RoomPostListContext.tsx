@@ -10,6 +10,7 @@ import { forgetMissingRoom, readRoomAgain } from '~/graphql/hooks/rooms/readAgai
 import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 import { routes } from '~/navigation/routes'
 import { describeRoom } from './describeRoom'
+import { showsPostOfRoom } from './isWithinRoom'
 import { useRoomFilters } from './useRoomFilters'
 import { useRoomIdFromParams } from './useRoomIdFromParams'
 
@@ -81,7 +82,7 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
 
   const renderComponent = room.id === id
   /** Its own page leads home, once nobody is writing there. */
-  const isPostOpen = !!matchPatterns([routes.roomPost, routes.roomArchivedPost], false, pathname)
+  const isPostOpen = showsPostOfRoom(pathname)
   const notFound = useTranslate({
     id: 'room_not_found',
     defaultText: "This room doesn't exist, or you may not see it.",

@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { createStore, type Store } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
+import { outcomeOf } from 'kits/toasts/retraction'
 import { useEffect } from 'react'
 import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { changeOnce } from '~/graphql/polyfill/changeOnce'
@@ -9,8 +10,8 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 import type { RoomDetails } from './query/useRoom'
 import { saysRoomIsGone } from './readAgain'
 
-/** By the id of a room that the member deletes or leaves: how far that is. */
-type GivenUp = Record<number, 'asked' | 'done' | undefined>
+/** By the id of a room: the member has asked to delete or leave it, or is on their way home from it. */
+type GivenUp = Record<number, 'asked' | 'left' | undefined>
 const held = new WeakMap<ApolloClient, Store<GivenUp>>()
 
 function givenUpBy(client: ApolloClient) {
@@ -30,43 +31,51 @@ async function readRoom(client: ApolloClient, roomId: number) {
   }
 }
 
+export interface RoomToGiveUp {
+  roomId: number | string
+  /**
+   * Leads the member home once it is done, be it long after a lost answer, and returns whether they go. Who stays in the room
+   * reads what has become of it, as all others do.
+   */
+  leaveScreen?: () => boolean
+}
+
 interface GivingUp {
   roomId: number
   change: 'deletion' | 'leaving'
-  /** Resolves with whether the server has done it. */
-  send: () => Promise<boolean>
+  /** Rejects where the server refuses. */
+  send: () => Promise<unknown>
   /** Where the answer got lost, what the server has of the room tells the same. */
   isDone: (room?: RoomDetails) => boolean
+  /** Shows it, and returns whether the member goes home. */
+  onDone: () => boolean
 }
 
-/** Deletes or leaves a room, and resolves with whether that is done. Its screen knows of it by `useIsGivenUp`. */
-export async function giveUpRoom(client: ApolloClient, { roomId, change, send, isDone }: GivingUp) {
+/** Deletes or leaves a room. Its screen knows of it by `useIsGivenUp`. */
+export async function giveUpRoom(client: ApolloClient, { roomId, change, send, isDone, onDone }: GivingUp) {
   const rooms = givenUpBy(client)
-  const hasArrived = async () => isDone(await readRoom(client, roomId))
-  let hasAgreed = true
-  const ask = async () => {
-    hasAgreed = await send()
+  const finish = (hasArrived: boolean) => {
+    if (rooms.get()[roomId] === 'left') return // by another try
+    rooms.set({ [roomId]: hasArrived && onDone() ? 'left' : undefined })
   }
   rooms.set({ [roomId]: 'asked' })
   try {
-    await changeOnce(client, `${change} of room ${roomId}`, ask, hasArrived)
+    await changeOnce(client, `${change} of room ${roomId}`, send, async () => isDone(await readRoom(client, roomId)))
   } catch (failure) {
-    hasAgreed = false
+    void Promise.resolve(outcomeOf(failure) ?? false).then(finish)
     throw failure
-  } finally {
-    rooms.set({ [roomId]: hasAgreed ? 'done' : undefined })
   }
-  return hasAgreed
+  finish(true)
 }
 
-/**
- * Whether the member is deleting or leaving the room, or has done so and is about to be led home: that it is gone is no news
- * to them. Who opens it again later reads why it doesn't show.
- */
+/** Whether the member is deleting or leaving the room, or on their way home from it: that it is gone is no news to them. */
 export function useIsGivenUp(roomId: number) {
   const rooms = givenUpBy(useApolloClient())
-  useEffect(() => {
-    if (rooms.get()[roomId] === 'done') rooms.set({ [roomId]: undefined })
-  }, [rooms, roomId])
+  useEffect(
+    () => () => {
+      if (rooms.get()[roomId] === 'left') rooms.set({ [roomId]: undefined })
+    },
+    [rooms, roomId],
+  )
   return useStore(rooms, (all) => !!all[roomId])
 }

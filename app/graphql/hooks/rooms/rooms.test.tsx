@@ -78,9 +78,9 @@ test('a room that was left stays in the list of the tenant, a deleted one in non
 
   const answer = { __typename: 'Room', id: room.id, deleted: false }
   tenant.reply('DeleteRoom', { body: { data: { deleteRoom: answer } }, times: 1 })
-  expect(await act(() => latest().deleteRoom())).toBe(false)
+  await act(() => expect(latest().deleteRoom()).rejects.toThrow('has not been deleted'))
   expect(latest().lists).toEqual([false, true])
-  expect(await act(() => latest().deleteRoom())).toBe(true)
+  await act(() => latest().deleteRoom())
   await expect.poll(() => latest().lists).toEqual([false, false])
 })
 
@@ -101,7 +101,7 @@ test('a room that was left or deleted counts so, though the server has broken do
   expect(latest().lists).toEqual([false, true])
   breakDown('DeleteRoom')
   await run('deleteRoom')
-  expect(await act(() => latest().deleteRoom())).toBe(true)
+  await act(() => latest().deleteRoom())
   await expect.poll(() => latest().lists).toEqual([false, false])
 })
 

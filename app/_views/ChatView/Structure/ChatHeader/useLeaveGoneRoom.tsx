@@ -5,10 +5,17 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { chatUploads, forgetUploads } from '~/graphql/hooks/chat/chatUploads'
+import type { ChatRoom } from '~/graphql/hooks/chat/createChatRoom'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 import { saysRoomIsGone } from '~/graphql/hooks/rooms/readAgain'
 import { routes } from '~/navigation/routes'
 import { NO_ROOM } from './useOpenRoom'
+
+const isOf = (roomId: number) => (upload: { roomId?: number }) => upload.roomId === roomId
+
+/** Words or files of the open chat that the server doesn't have. */
+export const hasUnsent = (room: ChatRoom, roomId: number) =>
+  room.hasUnsentWords() || !!waitingFiles.get().count || chatUploads.get().files.some(isOf(roomId))
 
 /**
  * Takes the member home from a chat that is deleted, or closed to them. Whoever has written something there that isn't sent
@@ -19,12 +26,11 @@ export function useLeaveGoneRoom(roomId: number, failure: unknown) {
   const history = useHistory()
   const { enqueueError } = useErrorSnackbar()
   const leave = useEffectEvent(() => {
-    const isOurs = (upload: { roomId?: number }) => upload.roomId === roomId
     const { isClosed } = room.store.get()
     if (isClosed) return // has been told
-    if (room.hasUnsentWords() || waitingFiles.get().count || chatUploads.get().files.some(isOurs)) {
+    if (hasUnsent(room, roomId)) {
       room.setClosed(true)
-      forgetUploads(isOurs) // nobody has to wait for them
+      forgetUploads(isOf(roomId)) // nobody has to wait for them
     } else {
       enqueueError(<Translate id="err_removed" />, { key: 'err_removed' })
       history.replace(routes.home)

@@ -1,9 +1,11 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { faRightFromBracket } from '@fortawesome/free-solid-svg-icons/faRightFromBracket'
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
-import type { ReactNode } from 'react'
+import { useHistory } from 'kits/router/AppRouter'
+import { type ReactNode, useRef } from 'react'
 import type { ActionMenuItem } from '~/_components/Menus/ActionMenu'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { isWithinRoom } from '~/_components/Room/OpenRoom/isWithinRoom'
 import { useLeaveForHome } from '~/_components/Room/OpenRoom/useLeaveForHome'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -15,6 +17,7 @@ import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { AccessLevel } from '~/types/AccessLevel'
+import { hasUnsent } from './useLeaveGoneRoom'
 
 interface MoreOptionsItem extends ActionMenuItem {
   accessLevel: AccessLevel
@@ -26,27 +29,37 @@ export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuI
   const members = useChatMembers({ roomId })
   const { data: user } = useUser()
   const isRoomAdmin = useIsRoomAdmin({ roomId })
-  const { deleteRoom } = useDeleteRoom({ roomId })
-  const { leaveRoom } = useLeaveRoom({ roomId })
+  const history = useHistory()
   const leaveForHome = useLeaveForHome(roomId)
-  const { forget } = useChatRoom(roomId)
+  const chat = useChatRoom(roomId)
+  const hadUnsent = useRef(false)
+  /** What was unsent at the press goes with the chat. Who has written there since stays with it, as when others delete it. */
+  const leaveScreen = () => {
+    const isThere = isWithinRoom(roomId, history.location.pathname)
+    if (isThere && !hadUnsent.current && hasUnsent(chat, roomId)) return false
+    chat.forget()
+    return leaveForHome()
+  }
+  const { deleteRoom } = useDeleteRoom({ roomId, leaveScreen })
+  const { leaveRoom } = useLeaveRoom({ roomId, leaveScreen })
   const { openModal } = useModal()
 
-  const confirm = (title: string, message: ReactNode, confirmAction: () => Promise<void>) =>
+  const confirm = (title: string, message: ReactNode, giveUp: () => Promise<void>) => {
+    const confirmAction = () => {
+      hadUnsent.current = hasUnsent(chat, roomId)
+      return giveUp()
+    }
     openModal(ModalTypes.confirmAction, { title: <Translate id={title} /> }, { message, confirmAction })
-  const deleteForGood = async () => {
-    if (!(await deleteRoom().catch(() => false)))
-      throw new PhraseError('chat_not_deleted', 'Deleting of room "%{name}" has failed.', { name: room.name })
-    forget()
-    leaveForHome()
   }
-  const leave = async () => {
-    await leaveRoom().catch(() => {
-      throw new PhraseError('chat_not_left', 'Leaving from room "%{name}" has failed.', { name: room.name })
+  const { name } = room
+  const deleteForGood = () =>
+    deleteRoom().catch((cause) => {
+      throw new PhraseError('chat_not_deleted', 'Deleting of room "%{name}" has failed.', { name }, { cause })
     })
-    forget()
-    leaveForHome()
-  }
+  const leave = () =>
+    leaveRoom().catch((cause) => {
+      throw new PhraseError('chat_not_left', 'Leaving from room "%{name}" has failed.', { name }, { cause })
+    })
 
   const items: MoreOptionsItem[] = [
     {

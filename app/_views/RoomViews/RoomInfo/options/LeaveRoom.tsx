@@ -4,11 +4,6 @@ import { ConfirmedOption } from './ConfirmedOption'
 import type { OptionProps } from './OptionProps'
 
 export function LeaveRoom({ label, icon, roomId }: OptionProps) {
-  const { leaveRoom } = useLeaveRoom({ roomId })
-  const leaveForHome = useLeaveForHome(roomId)
-  const leave = async () => {
-    await leaveRoom()
-    leaveForHome()
-  }
-  return <ConfirmedOption label={label} icon={icon} messageId="leave_room_confirmation" action={leave} />
+  const { leaveRoom } = useLeaveRoom({ roomId, leaveScreen: useLeaveForHome(roomId) })
+  return <ConfirmedOption label={label} icon={icon} messageId="leave_room_confirmation" action={leaveRoom} />
 }

@@ -1,20 +1,28 @@
+import { PhraseError } from '~/_translate/PhraseError'
 import { DELETE_ROOM } from '~/graphql/gql/src/rooms/mutation/deleteRoom'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { removeRoom } from '../cacheUpdates/removeRoom'
-import { giveUpRoom } from '../giveUpRoom'
+import { giveUpRoom, type RoomToGiveUp } from '../giveUpRoom'
 
-/** `deleteRoom` resolves to whether the room is deleted: the server may also answer that it is not. */
-export function useDeleteRoom({ roomId }: { roomId: number | string }) {
-  const [deleteRoom, state] = useChange(async (client) => {
+export function useDeleteRoom({ roomId, leaveScreen }: RoomToGiveUp) {
+  const [deleteRoom, state] = useChange((client) => {
     const id = Number(roomId)
-    const isDeleted = await giveUpRoom(client, {
+    return giveUpRoom(client, {
       roomId: id,
       change: 'deletion',
-      send: async () => !!(await sendChange(client, DELETE_ROOM, { roomId: id })).deleted,
+      async send() {
+        if ((await sendChange(client, DELETE_ROOM, { roomId: id })).deleted) return
+        throw new PhraseError(
+          'delete_room_refused',
+          'The room has not been deleted. Please try again, or ask an administrator.',
+        )
+      },
       isDone: (room) => !room,
+      onDone() {
+        removeRoom({ cache: client.cache, roomId: id, isDeleted: true })
+        return !!leaveScreen?.()
+      },
     })
-    if (isDeleted) removeRoom({ cache: client.cache, roomId: id, isDeleted })
-    return isDeleted
   })
   return { deleteRoom, ...state }
 }
