@@ -94,6 +94,13 @@ test('what is written while a chat opens stands there at once, and screen reader
   expect(told()).toEqual([''])
   write(tenant, 102, 'Just in <b>time</b>')
   await screen.findByText('Ben Okafor: Just in time')
+
+  write(tenant, 102, 'And here')
+  await screen.findByText('Ben Okafor: And here')
+  const { messages } = tenant.data.chats.find(({ id }) => id === 102)!
+  messages.push(...messages.splice(-2).reverse()) // of one second, in whose order nobody has to send them
+  act(() => void document.dispatchEvent(new Event('resume')))
+  await expect.poll(told, { message: 'nothing twice' }).toEqual([''])
 })
 
 test('who reads further up stays there when an own message fails', async () => {
