@@ -81,6 +81,23 @@ test('a chat counts as read when it shows, and again when its reader turns to th
   await expect.poll(marks, { timeout: 4000, message: 'an answer begins' }).toBe(3)
 })
 
+test('what others write while an own message is on its way counts as read once its author types on', async () => {
+  const { tenant, marks } = openChat(102)
+  await screen.findByText('Good idea. I will call him.')
+  const answer = tenant.hold('SendChatMessage')
+  await userEvent.type(screen.getByRole('textbox'), 'Thanks{Enter}')
+  await screen.findByText('Thanks')
+  await userEvent.keyboard('N')
+  await new Promise((done) => setTimeout(done, 2100)) // such checks wait for one another
+  const before = marks()
+  write(tenant, 102, 'Welcome')
+  await screen.findByText('Ben Okafor: Welcome')
+  answer()
+  await expect.poll(() => screen.getByRole('status').textContent, { message: 'it has arrived' }).toBe('')
+  await userEvent.keyboard('o')
+  await expect.poll(marks, { timeout: 4000 }).toBe(before + 1)
+})
+
 test('what is written while a chat opens stands there at once, and screen readers tell of later news only', async () => {
   const tenant = createTenant()
   const answer = tenant.hold('GetChatMessages')

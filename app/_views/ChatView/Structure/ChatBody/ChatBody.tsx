@@ -82,7 +82,8 @@ export function ChatBody({ roomId }: { roomId: number }) {
 
   const { list, rows, isAtEnd, holdPlace } = useReadingPlace(lastMessage)
   const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
-  const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastMessage, isAtEnd })
+  const lastId = loading ? undefined : messages.at(-1)?.id
+  const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastId, isAtEnd })
 
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
