@@ -56,6 +56,11 @@ test.for([
     await dialog.waitFor({ state: 'detached' })
     await expect.poll(() => pathOf(page)).toBe('/')
     expect(await alertsOf(page)).toEqual([])
+
+    await page.goBack()
+    await expect.poll(() => alertsOf(page), { message: 'why it does not show' }).toHaveLength(1)
+    await expect.poll(() => pathOf(page)).toBe('/')
+    forgiveProblems(problems, /Room Not found or unauthorized/)
     await otherPage.context().close()
   },
 )

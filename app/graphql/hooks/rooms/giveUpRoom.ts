@@ -8,7 +8,7 @@ import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomW
 import { changeOnce } from '~/graphql/polyfill/changeOnce'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import type { RoomDetails } from './query/useRoom'
-import { saysRoomIsGone } from './readAgain'
+import { forgetRoom, saysRoomIsGone } from './readAgain'
 
 /** By the id of a room: the member has asked to delete or leave it, or is on their way home from it. */
 type GivenUp = Record<number, 'asked' | 'left' | undefined>
@@ -70,12 +70,15 @@ export async function giveUpRoom(client: ApolloClient, { roomId, change, send, i
 
 /** Whether the member is deleting or leaving the room, or on their way home from it: that it is gone is no news to them. */
 export function useIsGivenUp(roomId: number) {
-  const rooms = givenUpBy(useApolloClient())
+  const client = useApolloClient()
+  const rooms = givenUpBy(client)
   useEffect(
     () => () => {
-      if (rooms.get()[roomId] === 'left') rooms.set({ [roomId]: undefined })
+      if (rooms.get()[roomId] !== 'left') return
+      rooms.set({ [roomId]: undefined })
+      forgetRoom(client, roomId)
     },
-    [rooms, roomId],
+    [client, rooms, roomId],
   )
   return useStore(rooms, (all) => !!all[roomId])
 }

@@ -33,9 +33,13 @@ export const readRoomAgain = (client: ApolloClient, roomId: number, context?: ob
   })
 }
 
-/** What the member may not see now may be open to them later: who comes back then asks anew. */
+/** For a screen that goes: who comes back asks anew. */
+export const forgetRoom = ({ cache }: ApolloClient, roomId: number) =>
+  cache.evict({ fieldName: 'getRoom', args: { roomId }, broadcast: false }) // else parts of it would ask now
+
+/** What the member may not see now may be open to them later. */
 export function forgetMissingRoom(client: ApolloClient, roomId: number) {
-  if (!client.readQuery(roomOf(roomId))?.getRoom) client.cache.evict({ fieldName: 'getRoom', args: { roomId } })
+  if (!client.readQuery(roomOf(roomId))?.getRoom) forgetRoom(client, roomId)
 }
 
 /** Who has left a room may look at it from outside, unless it is private. */
