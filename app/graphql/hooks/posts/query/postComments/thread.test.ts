@@ -84,13 +84,14 @@ test('a comment takes over what a record carries, is counted once, and moves wit
   expect(tree()).toBe('1 2(5)')
   expect(hear(comment(5, { parentId: 2 }))).toBe(true)
   expect(hear(comment(5, { parentId: 2 }))).toBe(false)
+  expect(hear(comment(3, { parentId: 2, editedTimestamp: 9 }))).toBe(false) // older than what has been read
   hear({ id: 2, likedByMe: true, totalLikes: 4 })
   expect(find(2)).toMatchObject({ subCommentCount: 1, totalLikes: 4, deleted: false })
 
   hear(comment(6, { parentId: 1, draft: true }))
   hear({ id: 6, deleted: true })
   hear({ id: 1, deleted: true })
-  expect(tree()).toBe('1 2(5)')
+  expect(tree()).toBe('1 2(3 5)')
   hear({ id: 77, likedByMe: true })
   expect(find(77)).toBeUndefined()
 })

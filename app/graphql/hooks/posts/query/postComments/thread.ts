@@ -48,7 +48,9 @@ export function takeNews(thread: Thread, news: CommentChange) {
   const isPublished = (comment: PostComment | undefined) => !!comment && !comment.draft
   const next = organizeComments(thread, [news])
   const comment = next.comments.get(news.id)
-  const isNew = isPublished(comment) && !isPublished(thread.comments.get(news.id))
+  const held = thread.comments.get(news.id)
+  // one that has been edited may be older than all that has been read: it was counted when it came out
+  const isNew = isPublished(comment) && (held ? !isPublished(held) : !comment?.editedTimestamp)
   const parent = isNew && next.comments.get(comment?.parentId ?? 0)
   if (!parent) return { thread: next, isNew }
   return {
