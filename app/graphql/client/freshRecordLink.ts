@@ -30,6 +30,12 @@ interface Change {
 /** What has been changed since each question was asked that waits for its answer. */
 const changesSince = new Set<Change[]>()
 
+/** For news of a record, which others have changed: answers that tell of it and are under way may be older. */
+export function noteNews(record: Part) {
+  forgetAhead()
+  for (const changes of changesSince) changes.push({ isAside: true, record: keyOf(record) })
+}
+
 const keyOf = (part: Part | null | undefined) =>
   part?.__typename && !isNil(part.id) ? `${part.__typename} ${part.id}` : undefined
 

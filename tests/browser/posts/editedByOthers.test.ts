@@ -4,7 +4,7 @@ import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from '../conversation'
 import { openAs, openElsewhere } from '../member'
-import { setHidden } from '../page'
+import { holdAnswer, setHidden } from '../page'
 import { test } from '../test'
 import { drawWords } from '../writing'
 
@@ -71,8 +71,14 @@ test.for([
       'true',
       'true',
     ])
+    const answer = await holdAnswer(page, 'setViewerInput')
     await press('Attending').click()
     await expect.poll(() => event.answers![BEN]?.response).toBe('Attending')
+    await retitle(tenant, event.id, title)
+    await commentAs(tenant, ADA, event.id, title)
+    await comment(title).waitFor() // the news before it has come, too
+    answer()
+    await heading(page, title)
   },
 )
 

@@ -7,6 +7,7 @@ import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { useOpenPostModal } from '~/_components/Modals/useOpenPostModal'
+import { freshRecordLink } from '~/graphql/client/freshRecordLink'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
@@ -48,6 +49,7 @@ function draw(isBeingEdited = false) {
     </>,
     { tenant },
   )
+  drawn.client.setLink(freshRecordLink.concat(drawn.client.link))
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   const open = (postId: number, query = '') => act(async () => drawn.history.push(`${LIST}/${postId}${query}`))
   const reads = () => drawn.sent.filter((operation) => 'GetPost' in operation)

@@ -7,6 +7,7 @@ import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
 import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { onReconnect } from '~/graphql/client/websocket/transports'
+import { afterChangesOf } from '~/graphql/hooks/posts/mutations/changePost'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useReread } from './useReread'
 
@@ -31,7 +32,7 @@ function useFirst<Value>(value: Value | undefined) {
  */
 export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
-  const { data, loading, isReading, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
+  const { data, loading, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
   const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
   const failure = useLasting(error) // until another try has succeeded
   const isRefusedNow = isMissing || isReadRefused(error)
@@ -52,10 +53,10 @@ export function useOpenPost(postId: number) {
     client.cache.modify({ id: client.cache.identify(data), fields: { deleted: () => true } })
   }, [client, isToldDeleted, data])
 
-  const refetchPost = useReread({ refetch, isReading, isDeleted })
+  const refetchPost = useReread({ postId, refetch, isDeleted })
   usePostPublishedSubscription({
     postId,
-    onPublished: (event) => (event.isDeleted ? setToldDeleted(true) : void refetchPost()),
+    onPublished: (event) => (event.isDeleted ? setToldDeleted(true) : void afterChangesOf(postId, refetchPost)),
   })
   useEffect(() => onReconnect(refetchPost), [refetchPost])
   // A notice may lead to the post that is open already. Only a read tells the server that it has been seen.

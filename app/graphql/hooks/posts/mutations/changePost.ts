@@ -4,7 +4,7 @@ import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
 import { findArrived } from '~/graphql/polyfill/findArrived'
-import { inTurn } from '~/graphql/polyfill/inTurn'
+import { betweenTurns, inTurn } from '~/graphql/polyfill/inTurn'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { shownWhile } from '~/graphql/polyfill/useChange'
 
@@ -16,6 +16,14 @@ export const turn =
   (field: 'subscribed' | 'prohibitComments', value: boolean): PostChange =>
   (post) =>
     !!post[field] === value ? {} : { [field]: value }
+
+const turnsOf = (postId: number) => `changes of post ${postId}`
+
+/**
+ * For what others have changed meanwhile: the answer to a change that is under way may be older, and would take it away
+ * again.
+ */
+export const afterChangesOf = (postId: number, read: () => Promise<unknown>) => betweenTurns(turnsOf(postId), read)
 
 /** The post, where the server has the change and only its answer got lost. */
 export type FindOut = (failure: unknown) => Promise<PostDetails | undefined>
@@ -47,5 +55,5 @@ export function changePost<Result>(
   const isDoneOrReplaced = (post: PostDetails) => isDone(post) || !isDone(readWholePost(client, postId))
   // A post that looked so before doesn't tell whether anything was sent.
   const findOut: FindOut = async (failure) => (wasDone ? undefined : findArrived(failure, readPost, isDoneOrReplaced))
-  return shownWhile(client.cache, show, () => inTurn(`changes of post ${postId}`, () => send(findOut)))
+  return shownWhile(client.cache, show, () => inTurn(turnsOf(postId), () => send(findOut)))
 }

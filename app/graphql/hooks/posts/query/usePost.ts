@@ -30,7 +30,5 @@ export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryF
 
   /** The server has answered that there is none. */
   const isMissing = !loading && !!data && !data.getPost
-  /** The server is being asked, be it for a post that is known. */
-  const isReading = loading || networkStatus === NetworkStatus.refetch
-  return { loading, isReading, error, data: post, isMissing, refetch }
+  return { loading, error, data: post, isMissing, refetch }
 }
