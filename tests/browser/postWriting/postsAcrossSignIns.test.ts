@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { drawMember, openAs, storedBy } from '../member'
-import { askServer, chooseInProfileMenu, endSession, signIn, watchQuestions } from '../page'
+import { askServer, chooseInProfileMenu, endSession, holdAnswer, signIn, watchQuestions } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'
 import { draftsOf, drawWords, writingOf } from '../writing'
 
@@ -61,17 +61,8 @@ test('a draft that the server has taken stays one, though its answer comes after
   const ada = drawMember(tenant, random, { id: tenant.data.members[0]!.id })
   const heading = drawWords(random)
   const drafts = () => tenant.data.posts.filter(({ content }) => content.title === heading)
-  let answer = () => {}
-  const isDue = new Promise<void>((done) => {
-    answer = done
-  })
   await openAs(page, tenant, ada)
-  await page.route('**/graphql*', async (route) => {
-    if (!route.request().postData()?.includes('CreatePostDraft')) return route.continue()
-    const response = await route.fetch()
-    await isDue
-    await route.fulfill({ response })
-  })
+  const answer = await holdAnswer(page, 'CreatePostDraft')
   const { title, status, begin } = writingOf(page)
   await begin('Lost and found')
   await title.fill(heading)
