@@ -82,13 +82,14 @@ export function ChatBody({ roomId }: { roomId: number }) {
 
   const { list, rows, isAtEnd, holdPlace } = useReadingPlace(lastMessage)
   const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
-  const lastId = loading ? undefined : messages.at(-1)?.id
+  const isGone = saysRoomIsGone(error) // the chat's header tells of that
+  const lastId = loading || isGone ? undefined : messages.at(-1)?.id
   const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastId, isAtEnd })
 
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
-    if (isRead && error && !saysRoomIsGone(error)) enqueueError(error) // of that the chat's header tells
-  }, [isRead, error, enqueueError])
+    if (isRead && error && !isGone) enqueueError(error)
+  }, [isRead, error, isGone, enqueueError])
 
   return (
     <List

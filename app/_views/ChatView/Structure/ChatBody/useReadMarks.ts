@@ -29,7 +29,9 @@ export function useReadMarks({ roomId, isOpen, lastId, isAtEnd }: ReadMarks) {
   useEffect(() => {
     if (hasMessages) markFirst()
   }, [hasMessages])
-  const noteReader = useThrottle(() => lastId !== marked.current && isAtEnd() && mark(), 2000, { trailing: true })
+  const noteReader = useThrottle(() => lastId && lastId !== marked.current && isAtEnd() && mark(), 2000, {
+    trailing: true,
+  })
   useEffect(() => {
     document.addEventListener('keydown', noteReader)
     return () => document.removeEventListener('keydown', noteReader)
