@@ -1,5 +1,5 @@
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { noteNews } from '~/graphql/client/freshRecordLink'
 
 interface ReadOfPost {
@@ -14,25 +14,19 @@ interface ReadOfPost {
  * the server that the post has been seen.
  */
 export function useReread({ postId, refetch, isDeleted }: ReadOfPost) {
-  const latest = useLatest({ isDeleted })
-  const [isDue, setDue] = useState(false)
+  const isGone = useLatest(isDeleted)
+  const isDue = useRef(false)
   const reread = useCallback(async () => {
-    if (latest.current.isDeleted) return
-    if (document.hidden) return setDue(true)
+    isDue.current = document.hidden
+    if (isDue.current || isGone.current) return
     noteNews({ __typename: 'Post', id: postId }) // a read under way would be taken for this one
     await refetch().catch(() => {})
-  }, [postId, refetch, latest])
+  }, [postId, refetch, isGone])
 
   useEffect(() => {
-    if (!isDue) return
-    const readIfSeen = () => {
-      if (document.hidden) return
-      setDue(false)
-      void reread()
-    }
-    readIfSeen()
-    document.addEventListener('visibilitychange', readIfSeen)
-    return () => document.removeEventListener('visibilitychange', readIfSeen)
-  }, [isDue, reread])
+    const rereadIfDue = () => void (isDue.current && reread())
+    document.addEventListener('visibilitychange', rereadIfDue)
+    return () => document.removeEventListener('visibilitychange', rereadIfDue)
+  }, [reread])
   return reread
 }
