@@ -41,7 +41,8 @@ test.for([
   'who reads an event keeps their own marks when a colleague edits it, over %s',
   async ([_, useAppSync], { page, random, server: { tenant } }) => {
     const { changeSettings, data } = tenant
-    changeSettings({ graphql_settings: { ...data.appSettings.graphql_settings, useAppSync } })
+    const before = data.appSettings.graphql_settings
+    changeSettings({ graphql_settings: { ...before, useAppSync } })
     const [title, newTitle, words, newWords] = [1, 2, 3, 4].map(() => drawWords(random)) as [
       string,
       string,
@@ -79,6 +80,7 @@ test.for([
     await comment(title).waitFor() // the news before it has come, too
     answer()
     await heading(page, title)
+    changeSettings({ graphql_settings: before })
   },
 )
 
@@ -104,11 +106,39 @@ test('a page out of sight leaves the notice of an edit unread, and a deletion is
   await heading(bensPage, newTitle)
   expect(unread()).toEqual([])
 
-  tenant.reply('GetPost', { error: 'This post has been removed' })
+  const showAgain = tenant.reply('GetPost', { error: 'This post has been removed' })
   await runAsAda(tenant, 'mutation ($postId: Int!) { deletePost(postId: $postId) { id } }', { postId: event.id })
   for (const page of [adasPage, bensPage]) {
     await page.getByText('This post has been deleted.').waitFor()
     await heading(page, newTitle, 'detached')
     expect(await page.getByText(/has been removed|is gone/).count()).toBe(0)
   }
+  showAgain()
+})
+
+test('an own edit whose answer comes late takes no newer one of a colleague from the page', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const [title, own, newest] = [1, 2, 3].map(() => drawWords(random)) as [string, string, string]
+  const { id } = await publishPost(tenant, { title })
+  await openAs(page, tenant, memberOf(tenant, BEN), `/posts/${id}`)
+  const post = page.getByRole('article').first()
+  await post.getByRole('button', { name: 'Edit', exact: true }).click()
+  await post.getByRole('textbox', { name: 'Title' }).fill(own)
+  const answer = await holdAnswer(page, 'PublishPost')
+  await post.getByRole('button', { name: 'Publish changes', exact: true }).click()
+  await expect.poll(() => tenant.data.posts.find((each) => each.id === id)!.content.title).toBe(own)
+  const news = page.waitForResponse(
+    async (response) => response.url().endsWith('op=GetPost') && (await response.text()).includes(newest),
+  )
+  const content = { form: { body: { name: 'body', value: `<p>${newest}</p>` } } }
+  await runAsAda(tenant, 'mutation ($input: UpdatePostInput!) { publishPost(input: $input) { id } }', {
+    input: { postId: id, content },
+  })
+  await news
+  answer()
+  await post.getByRole('button', { name: 'Edit', exact: true }).waitFor()
+  await post.getByText(newest).waitFor()
 })

@@ -35,8 +35,9 @@ export function usePublishChanges() {
 
   /** The changes are out. `before` is the post without them. */
   const finish = (before: SavedPost) => {
-    const { eventEditMode, state } = post.get()
+    const { eventEditMode, state, refetchPost } = post.get()
     showPost()
+    refetchPost() // others may have edited it since the server took these changes: the answer to them is older then
     if (eventEditMode === EventEditMode.all) {
       refetchPostLists()
       return void enqueueSnackbar(SERIES_PROCESSING)
