@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { breakLine } from '../breakLine'
-import { conversationOf } from '../conversation'
+import { commentAs, conversationOf } from '../conversation'
 import { openAs } from '../member'
 import { forgiveProblems, test } from '../test'
 import { drawWords, writingOf } from '../writing'
@@ -112,5 +112,34 @@ test('whatever is published although its answer gets lost is there once, and nob
   await question.getByRole('button', { name: 'Discard draft' }).click()
   await page.getByText('This post is out already').waitFor()
   await expectPost(heading)
+  forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch|isn’t clear yet/)
+})
+
+test('an answer among others that nobody has loaded stands there once the line that broke with it is back', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const POST = 51
+  const [ada, ben] = tenant.data.members
+  const [asked, earlier, words] = Array.from({ length: 3 }, () => drawWords(random))
+  const parent = await commentAs(tenant, ada!.id, POST, asked!)
+  await commentAs(tenant, ada!.id, POST, earlier!, parent)
+  await openAs(page, tenant, ben!, `/posts/${POST}`)
+  const { answer, editor, comment, press } = conversationOf(page)
+  await answer(asked!)
+  await page.keyboard.type(words!)
+  const mend = await breakLine(page, 'PublishPostComment', true)
+  const returnToSockets = tenant.loseSockets()
+  await press('Reply')
+  await page.getByText(/isn’t clear yet/).waitFor()
+  expect(await editor.innerText()).toContain(words)
+  await mend()
+  returnToSockets()
+  await editor.waitFor({ state: 'detached' })
+  await comment(words!).waitFor()
+  expect(await page.getByText(words!).count()).toBe(1)
+  await comment(asked!).getByRole('button', { name: 'Comment: 2' }).first().waitFor()
   forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch|isn’t clear yet/)
 })

@@ -182,7 +182,8 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
       const { activeCommentId } = writing.get()
       if (activeCommentId === told) return // most changes are keys
       told = activeCommentId
-      comments.get().setWriting({ activeCommentId, flush: () => writing.queue.flush() })
+      const { queue, getLevelInDoubt, settle } = writing
+      comments.get().setWriting({ activeCommentId, flush: () => queue.flush(), getLevelInDoubt, settle })
     }
     tell()
     writing.follow()

@@ -20,8 +20,8 @@ export function NewCommentButton({ comment: { id, comments, subCommentCount, use
   const writing = useCommentWriting()
   const thread = usePostCommentsStore()
   const label = useTranslate({ id: 'comment' })
-  const loadedCount = comments?.filter(({ draft }) => !draft).length
-  const count = subCommentCount || loadedCount
+  const loadedCount = comments?.filter(({ draft }) => !draft).length ?? 0
+  const count = Math.max(subCommentCount ?? 0, loadedCount) // that of an old comment isn't read again with its replies
   const name = user?.displayName?.split(' ')[0] ?? ''
   const reply = useTranslate({ id: 'reply_to_name', defaultText: 'Reply to %{name}', extraProps: { name } })
   const text = count || reply

@@ -418,10 +418,17 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (draft) edit(draft)
   }
 
+  /** Finds out by itself, as far as the server can be asked. */
+  function settle() {
+    if (delivery.isInDoubt()) void queue.alone(findOutWhetherOut).then(follow, () => {})
+  }
+
   return {
     ...store,
     queue,
     getCommentId,
+    settle,
+    getLevelInDoubt: () => (delivery.isInDoubt() ? (parentId ?? 0) : undefined),
     heldBack,
     /** Of the files and pictures of the comment that is written. */
     getUploads: () => uploads,
@@ -556,7 +563,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       delivery.unpack(packed)
       keepIfGone()
       queue.request(0)
-      if (delivery.isInDoubt()) void queue.alone(findOutWhetherOut).then(follow, () => {})
+      settle()
     },
   }
 }

@@ -60,6 +60,7 @@ async function open() {
   return {
     tenant,
     writing,
+    thread,
     type: (words: string) => act(async () => writing.change(writing.get().key, { body: `<p>${words}</p>` })),
     /** Asks for it to be published while this gets lost. */
     publish(what: typeof lost = 'nothing') {
@@ -109,6 +110,29 @@ test.each(kinds)(
     expect(await publish()).toBe(true)
     expect(findPublished('The next words')).toEqual([parentId])
     expect(writing.isIdle()).toBe(true)
+  },
+)
+
+test.each(kinds)(
+  '%s settles by itself once the line is back, and no answers come up before',
+  async (_, parentId, id, mode) => {
+    const { tenant, writing, thread, type, publish, mendLine, findPublished } = await open()
+    const OTHERS = 950
+    const { comments } = tenant.data.posts.find((post) => post.id === POST)!
+    comments.push(createComment({ id: OTHERS, userId: 2, createdTimestamp: OTHERS, parentId: NEWEST }, '<p>Others</p>'))
+    const comeBack = () => act(() => thread.get().refetch())
+    await act(async () => id && mode && writing.setCommentMode(id, mode))
+    await type('The words')
+    await comeBack()
+    expect(thread.get().findComment(OTHERS)).toBe(undefined)
+    await publish('line')
+    await comeBack()
+    expect(writing.get().content.body).toContain('The words')
+    mendLine()
+    await comeBack()
+    await waitFor(() => expect(writing.isIdle()).toBe(true))
+    expect(findPublished('The words')).toEqual([parentId])
+    expect(thread.get().findComment(NEWEST)?.subCommentCount).toBe(parentId ? 2 : 1)
   },
 )
 

@@ -64,6 +64,10 @@ interface Writing {
   activeCommentId: number | null
   /** Saves what is written, as far as that is possible. */
   flush: () => Promise<unknown>
+  /** The comment that is answered, or 0, as long as nobody knows whether the answer is out. */
+  getLevelInDoubt: () => number | undefined
+  /** Looks for what is still in doubt once the thread has been read. */
+  settle: () => void
 }
 
 /** The comments of one post. It tells its readers apart by what they take from it. */
@@ -116,8 +120,10 @@ export function createThreadStore(services: () => ThreadServices) {
     try {
       await writing?.flush() // the server's drafts are to be those that the member sees
       await readPage(0, 0, { loading: false, error: undefined })
-      const opened = [...thread.levels.keys()].filter((id) => id)
-      await Promise.all(opened.map((id) => readPage(id, 0)))
+      const opened = new Set(thread.levels.keys()).add(writing?.getLevelInDoubt() ?? 0)
+      opened.delete(0)
+      await Promise.all([...opened].map((id) => readPage(id, 0)))
+      writing?.settle()
     } catch (error) {
       store.set({ loading: false, error })
     }
