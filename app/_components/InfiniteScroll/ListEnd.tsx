@@ -1,5 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
+import { useRetryOnReturn } from '~/_components/ReadFailure/useRetryOnReturn'
 import { useScrollFetchMore } from './useScrollFetchMore'
 
 /** Reaches 20 px up: a margin around the window would not count for lists that scroll inside of it. */
@@ -16,21 +17,30 @@ interface EndProps extends ListEndProps {
   onPage: () => void
 }
 
-/** Asks for the next page once for each time that it comes into view: after a failure it would ask without end. */
+/**
+ * Asks for the next page once for each time that it comes into view: after a failure it would ask without end. Only when the
+ * line is back that the page was lost with, it asks by itself.
+ */
 function End({ fetchMore, hasMore, onPage }: EndProps) {
   const { fetchMoreRef, scrollIsAtFetchMore } = useScrollFetchMore()
   const hasAsked = useRef(false)
   const [isWaiting, setWaiting] = useState(false)
-  const ask = useEffectEvent(() => {
+  const [failure, setFailure] = useState<unknown>()
+  const ask = () => {
     setWaiting(true)
-    fetchMore().then(onPage, () => setWaiting(false)) // the caller tells of failures
-  })
+    fetchMore().then(onPage, (failure) => {
+      setFailure(failure) // the caller tells of it
+      setWaiting(false)
+    })
+  }
+  const askInView = useEffectEvent(ask)
+  useRetryOnReturn(failure, ask)
   const isReached = scrollIsAtFetchMore && hasMore
   useEffect(() => {
     if (!isReached) hasAsked.current = false
     else if (!hasAsked.current && !isWaiting) {
       hasAsked.current = true
-      ask()
+      askInView()
     }
   }, [isReached, isWaiting])
   return <Sentinel ref={fetchMoreRef} />

@@ -1,11 +1,18 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type MouseEvent, useEffect, useRef, useState } from 'react'
+import { type MouseEvent, type MouseEventHandler, type ReactNode, useEffect, useRef, useState } from 'react'
 import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
+import { useRetryOnReturn } from '~/_components/ReadFailure/useRetryOnReturn'
 import { Translate } from '~/_translate/Translate'
 
 const Place = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+
+/** It may go while somebody is at it: the last page can come by itself. */
+const MoreButton = (button: { text: ReactNode; onClick: MouseEventHandler<HTMLButtonElement> }) => (
+  <Button center ref={usePassedFocus()} {...button} />
+)
 
 interface NextPageButtonProps {
   /** The phrase of what it loads. */
@@ -23,17 +30,18 @@ export function NextPageButton({ labelId, count, hasMore, fetchMore }: NextPageB
   const position = useRef(-1)
   const findButtons = () => [...place.current!.parentElement!.querySelectorAll('button')]
 
-  const handleClick = async ({ currentTarget }: MouseEvent<HTMLButtonElement>) => {
+  const load = () =>
+    fetchMore().then(
+      () => setState({}),
+      (failure) => setState({ failure }),
+    )
+  const handleClick = ({ currentTarget }: MouseEvent<HTMLButtonElement>) => {
     position.current = findButtons().indexOf(currentTarget)
     place.current!.focus()
     setState({ isLoading: true })
-    try {
-      await fetchMore()
-      setState({})
-    } catch (failure) {
-      setState({ failure })
-    }
+    void load()
   }
+  useRetryOnReturn(failure, load)
   // biome-ignore lint/correctness/useExhaustiveDependencies: something has come, be it only the button again
   useEffect(() => {
     if (document.activeElement === place.current) findButtons()[position.current]?.focus()
@@ -47,7 +55,7 @@ export function NextPageButton({ labelId, count, hasMore, fetchMore }: NextPageB
         hasMore && (
           <>
             {!!failure && <ErrorMessageBox error={failure} />}
-            <Button center text={<Translate id={labelId} />} onClick={handleClick} />
+            <MoreButton text={<Translate id={labelId} />} onClick={handleClick} />
           </>
         )
       )}

@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { CREW_CHAT, chatOf } from '../chatting'
 import { conversationOf } from '../conversation'
+import { listOf } from '../feed'
 import { openAs } from '../member'
 import { forgiveProblems, test, UNREACHABLE } from '../test'
 import { drawWords, writingOf } from '../writing'
@@ -64,4 +65,45 @@ test('the notice of a lost line lies beside the field in which somebody looks fo
   await page.context().setOffline(false)
   await notice.waitFor({ state: 'detached' })
   forgiveProblems(problems, UNREACHABLE)
+})
+
+test('further pages that the line has kept away come by themselves once it is back, and the focus stays', async ({
+  page,
+  problems,
+  server: { tenant },
+}) => {
+  /** The browser takes itself for connected. */
+  async function dropLine() {
+    await page.route('**/graphql*', (route) => route.abort())
+    const returnToSockets = tenant.loseSockets()
+    return async () => {
+      await page.unrouteAll({ behavior: 'ignoreErrors' })
+      returnToSockets()
+    }
+  }
+  const unreachable = page.getByRole('main').getByText(/server can’t be reached/)
+  const lena = tenant.data.members.find(({ username }) => username === 'lena.berg')!
+  await openAs(page, tenant, lena, '/tasks')
+  const more = page.getByRole('button', { name: 'Load more tasks' })
+  await more.waitFor()
+  const tasks = page.locator('main [data-rows] > *')
+  const count = await tasks.count()
+  const mend = await dropLine()
+  await more.click()
+  await unreachable.waitFor()
+  await more.focus()
+  await mend()
+  await expect.poll(() => tasks.count(), { timeout: 20_000 }).toBeGreaterThan(count)
+  expect(await unreachable.count()).toBe(0)
+  expect(await more.evaluate((button) => button === document.activeElement)).toBe(true)
+
+  await page.getByRole('navigation', { name: 'Menu' }).getByRole('link', { name: 'Home' }).click()
+  const { panel, titles } = listOf(page)
+  await expect.poll(async () => (await titles()).length).toBe(30)
+  const mendAgain = await dropLine()
+  await panel.evaluate((feed) => feed.scrollTo(0, feed.scrollHeight))
+  await unreachable.waitFor()
+  await mendAgain()
+  await expect.poll(async () => (await titles()).length, { timeout: 20_000 }).toBeGreaterThan(30)
+  forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch/)
 })
