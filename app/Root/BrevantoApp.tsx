@@ -1,6 +1,6 @@
 import { preloadFor } from 'kits/loaders/preloadFor'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
-import { breakdown, ownWords, reload } from 'kits/settings-theme/failureText'
+import { notLoaded, ownWords, reload } from 'kits/settings-theme/failureText'
 import { fetchDocumentAhead } from 'kits/settings-theme/settings/fetchDocument'
 import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
@@ -11,7 +11,7 @@ function MissingClient() {
   document.getElementById('global-loader-container')?.remove()
   return (
     <p style={{ padding: '5rem 1rem', font: '1rem/3 sans-serif', textAlign: 'center', colorScheme: 'light dark' }}>
-      <span style={{ color: 'CanvasText' }}>{ownWords(breakdown)}</span>
+      <span style={{ color: 'CanvasText' }}>{ownWords(notLoaded)}</span>
       <br />
       <button type="button" onClick={() => window.location.reload()}>
         {ownWords(reload)}

@@ -1,7 +1,7 @@
 import { Button } from 'kits/buttons/Button'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { ErrorPage } from 'kits/settings-theme/errors/ErrorPage'
-import { breakdown, reload, useFailureText } from 'kits/settings-theme/failureText'
+import { notLoaded, reload, useFailureText } from 'kits/settings-theme/failureText'
 import type { ReactNode } from 'react'
 
 interface MissingPartProps {
@@ -13,7 +13,7 @@ interface MissingPartProps {
 /** Stands in the place of a part whose code doesn't come. */
 export const MissingPart = ({ onReload, children }: MissingPartProps) => (
   <ErrorPage>
-    <ErrorMessageBox error={breakdown} />
+    <ErrorMessageBox error={notLoaded} />
     <Button text={useFailureText()(reload)} tertiary center onClick={onReload} />
     {children}
   </ErrorPage>

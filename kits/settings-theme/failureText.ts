@@ -19,6 +19,12 @@ export const breakdown: KitText = {
   defaultText: 'Aw snap! Something went wrong. Contact Support if error persists.',
   german: 'Hier ist etwas schiefgegangen. Bitte an den Support schreiben, wenn es so bleibt.',
 }
+/** For code or settings that haven't come. */
+export const notLoaded: KitText = {
+  id: 'part_not_loaded',
+  defaultText: 'This couldn’t be loaded. Please check your connection.',
+  german: 'Das konnte nicht geladen werden. Bitte die Verbindung prüfen.',
+}
 export const reload: KitText = { id: 'reload_page', defaultText: 'Reload', german: 'Neu laden' }
 
 export const isPhrase = (failure: unknown): failure is KitText =>

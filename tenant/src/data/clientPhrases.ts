@@ -683,6 +683,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'Aw snap! Something went wrong. Contact Support if error persists.',
     'Da ist etwas schiefgegangen. Bitte beim Support melden, wenn es so bleibt.',
   ],
+  part_not_loaded: [
+    'This couldn’t be loaded. Please check your connection.',
+    'Das konnte nicht geladen werden. Bitte die Verbindung prüfen.',
+  ],
   password_link_not_sent: [
     'There was an issue requesting your reset password.  Please contact %{email} for help.',
     'Das neue Passwort konnte nicht angefragt werden. Hilfe gibt es bei %{email}.',

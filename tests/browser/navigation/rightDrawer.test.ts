@@ -99,7 +99,11 @@ test('the right drawer takes the focus and gives it back, and stays over a chang
 
   await page.route('**/assets/**', (route) => route.abort())
   await page.getByRole('link', { name: 'Support' }).click()
-  await page.getByRole('main').getByRole('alert').waitFor()
+  await page
+    .getByRole('main')
+    .getByRole('alert')
+    .getByText('couldn’t be loaded. Please check your connection')
+    .waitFor()
   expect(await drawer.locator('[data-kept]').count(), 'over a screen whose code did not come').toBe(1)
   await page.unroute('**/assets/**')
   await page.getByRole('link', { name: 'Calendar' }).first().click()
