@@ -152,6 +152,82 @@ it('tells a member whose password lies elsewhere, who is still named in the sign
   expect((await screen.findByPlaceholderText<HTMLInputElement>('Email or username')).value).toBe('greta')
 })
 
+/** Has the server do this without an answer. With `isDown` nothing comes through after it, until the line is mended. */
+function breakLine(method: string, path: string, isDown: boolean) {
+  const send = vi.mocked(fetch).getMockImplementation()!
+  let isLost = false
+  vi.mocked(fetch).mockImplementation(async (address, request) => {
+    const isMeant = !isLost && request?.method === method && String(address).includes(path)
+    if (!isLost || !isDown) {
+      const answer = await send(address, request)
+      if (!isMeant) return answer
+    }
+    isLost = true
+    throw new TypeError('Failed to fetch')
+  })
+  return () => vi.mocked(fetch).mockImplementation(send)
+}
+
+const claimed = { employeeId: 'n-77', email: 'nia@b.example', phone: '0170 77', dateOfBirth: '05/17/1990' }
+const passwords = { 'Confirm your password': 'long enough' }
+const doneOnce = [
+  {
+    what: 'a claimed account',
+    address: '/claim',
+    request: ['POST', '/verifyjoinnow.json'],
+    button: 'Join Now',
+    fill() {
+      server.tenant.data.preparedAccounts.push({ ...claimed, displayName: 'Nia' })
+      type({ 'Employee ID': claimed.employeeId, 'Date of birth (MM/DD/YYYY)': claimed.dateOfBirth })
+      type({ 'Email address': claimed.email, 'Phone number': claimed.phone, Password: 'long enough', ...passwords })
+    },
+  },
+  {
+    what: 'a new account',
+    address: '/join',
+    request: ['POST', '/public_user_create.json'],
+    button: 'Join Now',
+    async fill() {
+      type({ Email: `${Math.random()}@b.example`, 'Create a new password': 'long enough', ...passwords })
+      await userEvent.click(screen.getByRole('checkbox'))
+    },
+  },
+  {
+    what: 'a new password',
+    address: '/new_password?token=lost',
+    request: ['PUT', '/login.json'],
+    button: 'Save password',
+    fill() {
+      const { id: memberId, email } = server.tenant.data.members.find(({ username }) => username === 'ben')!
+      const link = { token: 'lost', memberId, email, address: '', expires: Date.now() + 60_000 }
+      server.tenant.data.resetLinks.splice(0, Infinity, link)
+      type({ Email: 'ben', Password: 'long enough', ...passwords })
+    },
+  },
+] as const
+it.each(doneOnce.flatMap((step) => [false, true].map((isDown) => ({ ...step, isDown }))))(
+  'who got no answer to $what is let in, at once or with the next press (line down: $isDown)',
+  async ({ address, request: [method, path], button, fill, isDown }) => {
+    await open(address)
+    await fill()
+    const mend = breakLine(method, path, isDown)
+    const told = new Set<string>()
+    const watch = new MutationObserver(() => {
+      for (const alert of screen.queryAllByRole('alert')) told.add(alert.textContent)
+    })
+    watch.observe(document.body, { childList: true, subtree: true, characterData: true })
+    await press(button)
+    if (isDown) {
+      await screen.findByText(/^The server can’t be reached/)
+      mend()
+      await press(button)
+    }
+    await screen.findByText('signed in')
+    watch.disconnect()
+    expect([...told]).toEqual(isDown ? [expect.stringMatching(/^The server can’t be reached/)] : [])
+  },
+)
+
 const VALIDATION = 'GET /validate/0/login.json'
 const valid = { body: { email: [{ valid: true }] } }
 it.each([

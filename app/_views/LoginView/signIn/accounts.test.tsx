@@ -77,6 +77,29 @@ it.each([
   expect(send).toHaveBeenCalledTimes(1)
 })
 
+it('tries to sign in after a lost answer, until that is refused, too, and leaves for no other page', async () => {
+  const assign = vi.fn()
+  vi.stubGlobal('location', { ...location, href: location.href, assign })
+  const lost = () => Promise.reject(new TypeError('Failed to fetch'))
+  let [claim, type] = [lost, 'saml20sp']
+  send.mockImplementation(async (address) => {
+    const { pathname } = new URL(address)
+    if (pathname === '/verifyjoinnow.json') return claim()
+    return Response.json(pathname.startsWith('/auth_servers') ? { auth_servers: [{ type }] } : {})
+  })
+  const signIns = () => send.mock.calls.filter(([address]) => new URL(address).pathname === '/login.json').length
+  const press = async () => (await act(() => operations.claim.run())).error?.message
+
+  expect(await press()).toBe('Failed to fetch')
+  expect([assign.mock.calls, signIns()]).toEqual([[], 0])
+  type = 'local'
+  expect(await press()).toBe('Failed to fetch')
+  expect(signIns()).toBe(1)
+  claim = async () => Response.json({ verifyError: 'Unknown' }) as never
+  for (const _ of [1, 2, 3]) expect(await press()).toBe('Unknown')
+  expect([signIns(), operations.claim.error?.message]).toEqual([2, 'Unknown'])
+})
+
 it('takes an answer that is null for one that names no error', async () => {
   send.mockImplementation(async () => Response.json(null))
   expect(await act(() => operations.reset.run())).toEqual({ success: true })

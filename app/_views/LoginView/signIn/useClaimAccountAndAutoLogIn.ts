@@ -2,7 +2,7 @@ import { useClaimAccount } from '~/graphql/hooks/session/mutations/useClaimAccou
 import { useWithLogIn } from './useWithLogIn'
 
 export function useClaimAccountAndAutoLogIn() {
-  const { claimAccount, ...claiming } = useClaimAccount()
-  const { run, ...state } = useWithLogIn({ run: claimAccount, ...claiming }, ({ username }) => username)
-  return { claimAccountAndAutoLogIn: run, ...state }
+  const { claimAccount } = useClaimAccount()
+  const { run, loading, error } = useWithLogIn(claimAccount, ({ username }) => username)
+  return { claimAccountAndAutoLogIn: run, loading, error }
 }

@@ -2,7 +2,7 @@ import { useJoin } from '~/graphql/hooks/session/mutations/useJoin'
 import { useWithLogIn } from './useWithLogIn'
 
 export function useJoinAndAutoLogIn() {
-  const { join, ...joining } = useJoin()
-  const { run, ...state } = useWithLogIn({ run: join, ...joining }, ({ email }) => email)
-  return { joinAndAutoLogIn: run, ...state }
+  const { join } = useJoin()
+  const { run, loading, error } = useWithLogIn(join, ({ email }) => email)
+  return { joinAndAutoLogIn: run, loading, error }
 }

@@ -67,24 +67,27 @@ export function useLogin() {
   const login = async (request: {
     credentials: Credentials
     authServer: Promise<AuthServer>
+    isTrial?: boolean
   }): Promise<SessionResult> => {
-    const { credentials } = request
+    const { credentials, isTrial } = request
+    const refuse = (message?: string) => (isTrial ? settle({ success: false }) : fail(message))
     setLoading(true)
     setError(null)
     try {
       const authServer = await request.authServer
       // Who has turned to another form meanwhile must not be signed in unseen.
       if (hasLeft.current) return settle({ success: false })
-      if (SSO_AUTH_TYPES.includes(authServer.type)) return signOnElsewhere(credentials, authServer)
+      if (SSO_AUTH_TYPES.includes(authServer.type)) return isTrial ? refuse() : signOnElsewhere(credentials, authServer)
       const { auth_info: keys, params } = await getRestClient().post('/login.json', credentials)
-      if (!keys?.session_key || !keys.shared_key) return fail(params?.error_msg)
+      if (!keys?.session_key || !keys.shared_key) return refuse(params?.error_msg)
       if (hasLeft.current) return settle({ success: false })
       clearSessionKeys() // another tab may keep a session there to return to, which is not this member's
       setCookie('session_key', keys.session_key)
       setCookie('shared_key', keys.shared_key)
-      if (!cookiesLoggedIn()) return fail(notStored)
+      if (!cookiesLoggedIn()) return refuse(notStored)
       return settle({ success: true, redirect: keys.redirect_url })
     } catch (failure) {
+      if (isTrial) return { ...settle({ success: false }), error: failure as Error }
       return fail(isUnanswered(failure) ? failureText(failure) : undefined)
     }
   }

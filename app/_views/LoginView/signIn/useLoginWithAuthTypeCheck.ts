@@ -6,6 +6,8 @@ interface SignIn {
   password?: string
   /** Signs on without a user name: the tenant's identity provider knows who it is. */
   singleButtonSignOn?: 1
+  /** Nobody has asked to sign in, but it may work: no failure is told, and no other page opened. An `error` says that nobody knows. */
+  isTrial?: boolean
 }
 
 /** The one way in: finds the sign-in server of the user name, then signs in through it. */
@@ -13,9 +15,10 @@ export function useLoginWithAuthTypeCheck() {
   const lookup = useGetUsernameAuthType()
   const { login, loading, error, wait, response } = useLogin()
 
-  const loginWithAuthTypeCheck = ({ username = '', password, singleButtonSignOn }: SignIn) => {
+  const loginWithAuthTypeCheck = ({ username = '', password, singleButtonSignOn, isTrial }: SignIn) => {
     const authServer = lookup.getUsernameAuthType({ username, singleButtonSignOn })
-    return login({ credentials: singleButtonSignOn ? { singleButtonSignOn } : { username, password }, authServer })
+    const credentials = singleButtonSignOn ? { singleButtonSignOn } : { username, password }
+    return login({ credentials, authServer, isTrial })
   }
   // A failed lookup fails the sign-in too, whose text is one for members.
   return { loginWithAuthTypeCheck, loading: lookup.loading || loading, error, wait, response }

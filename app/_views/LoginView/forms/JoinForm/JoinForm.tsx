@@ -1,3 +1,4 @@
+import { isUnanswered } from 'kits/http/HttpError'
 import { type SubmitEvent, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { Translate } from '~/_translate/Translate'
@@ -29,8 +30,8 @@ export function JoinForm() {
     )
     const { success, error: failure } = await joinAndAutoLogIn({ email, password, confirmPassword })
     if (success) setEntry({ success })
-    // Without a reason it is no failure: a single sign-on has taken over.
-    else if (failure) {
+    // Without a reason it is no failure: a single sign-on has taken over. Where nobody has answered, they can try again here.
+    else if (failure && !isUnanswered(failure)) {
       void navigate(loginRoutes.login)
       showError(failure)
     }

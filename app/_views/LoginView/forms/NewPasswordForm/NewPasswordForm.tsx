@@ -28,7 +28,7 @@ export function NewPasswordForm() {
     void setNewPassword(typedValues<'password' | 'confirmPassword'>(event.currentTarget))
   }
   return (
-    <FormAuthContainer loginResponse={state.entry} error={state.loginError}>
+    <FormAuthContainer loginResponse={state.entry} error={state.error}>
       <form onSubmit={handleSubmit}>
         <Heading as="h1">
           <Translate id="password_reset_header" />

@@ -1,10 +1,11 @@
+import { isUnanswered } from 'kits/http/HttpError'
 import { useState } from 'react'
 import { useLocation } from 'react-router'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
-import { useLoginWithAuthTypeCheck } from '~/_views/LoginView/signIn/useLoginWithAuthTypeCheck'
+import { useWithLogIn } from '~/_views/LoginView/signIn/useWithLogIn'
 import { DEFAULT_ERROR } from '~/graphql/hooks/session/mutations/useResetPassword'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useResetPassword } from '~/graphql/hooks/session/sessionHooksIndex'
@@ -30,12 +31,11 @@ export function useNewPassword() {
   const { username } = useLoginContext()
   const token = new URLSearchParams(useLocation().search).get('token')
   const { resetPassword } = useResetPassword()
-  const { loginWithAuthTypeCheck, error: loginError } = useLoginWithAuthTypeCheck()
+  const { run: resetAndLogIn, stepError, ...entering } = useWithLogIn(resetPassword, ({ username }) => username)
   const [underWay, setUnderWay] = useState<'password' | 'link'>()
   const [entry, setEntry] = useState<SessionResult | null>(null)
-  const [savedPassword, setSavedPassword] = useState<string>()
   const [error, setError] = useState<Error | null>(null)
-  const [isPwResetError, setPwResetError] = useState(false)
+  const [hasNewLink, setHasNewLink] = useState(false)
   const [isInvalidEmail, setInvalidEmail] = useState(false)
   const { showMessage, showError } = useFormToast()
   const newLinkSent = useTranslate({ id: 'expired_token_new_email_sent' })
@@ -44,14 +44,8 @@ export function useNewPassword() {
   const attempt = async ({ password, confirmPassword }: TypedPasswords) => {
     setInvalidEmail(!(await hasValidEmail(username)))
     if (password !== confirmPassword) return setError(new PhraseError('passwords_differ', 'Password Mismatch'))
-    // The token counts only once: where the sign-in alone has failed, the next attempt begins there.
-    if (password !== savedPassword) {
-      const reset = await resetPassword({ username, password, token })
-      setPwResetError(!reset.success)
-      if (!reset.success) return setError(reset.error ?? null)
-      setSavedPassword(password)
-    }
-    const { success } = await loginWithAuthTypeCheck({ username, password })
+    setHasNewLink(false)
+    const { success } = await resetAndLogIn({ username, password, token })
     if (success) setEntry({ success })
   }
   const run = async (name: typeof underWay, work: Promise<unknown>) => {
@@ -66,7 +60,7 @@ export function useNewPassword() {
       setError(null)
       return run(
         'password',
-        attempt(typed).catch(() => setError(DEFAULT_ERROR)),
+        attempt(typed).catch((failure) => setError(isUnanswered(failure) ? failure : DEFAULT_ERROR)),
       )
     },
     sendPwReset: () =>
@@ -75,7 +69,7 @@ export function useNewPassword() {
         mailNewLink(username).then(
           () => {
             showMessage(newLinkSent)
-            setPwResetError(false)
+            setHasNewLink(true)
             setError(null)
           },
           () => showError(newLinkFailed),
@@ -84,9 +78,8 @@ export function useNewPassword() {
     /** Both buttons rest meanwhile. */
     underWay,
     entry,
-    loginError,
-    error: error ?? loginError,
-    isPwResetError,
+    error: underWay === 'password' ? null : (error ?? (hasNewLink ? null : entering.error)),
+    isPwResetError: !!stepError && !hasNewLink,
     isInvalidEmail,
   }
 }
