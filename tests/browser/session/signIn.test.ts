@@ -2,7 +2,7 @@ import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { drawMember, storedBy } from '../member'
 import { profileButton, sendSignIn, signIn } from '../page'
-import { test } from '../test'
+import { expectProblems, test } from '../test'
 
 test('a visitor of a post signs in and is there, in this tab and the next', async ({
   context,
@@ -39,6 +39,46 @@ test('a visitor of a post signs in and is there, in this tab and the next', asyn
   const second = await context.newPage()
   await second.goto(address)
   await profileButton(second, member).waitFor()
+})
+
+test('above a phone’s keyboard it can be read each time why a visitor isn’t let in, and a lost answer keeps nobody out', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  tenant.data.languageMap.login_error_message = `That is not you, or not your password: ${'please look again '.repeat(3)}`
+  await page.setViewportSize({ width: 390, height: 300 })
+  await page.goto('/login')
+  const reason = page.getByRole('alert')
+  const isReadable = () =>
+    reason.evaluate((box) => {
+      const { top, bottom } = box.getBoundingClientRect()
+      return top >= 0 && bottom <= innerHeight
+    })
+  for (const username of ['nobody', 'nobody', 'no one']) {
+    await Promise.all([
+      page.waitForResponse(/\/login\.json$/),
+      sendSignIn(page, look, { username, password: `${random()}` }),
+    ])
+    await reason.waitFor()
+    await expect.poll(isReadable).toBe(true)
+  }
+
+  const account = { employeeId: `n-${random()}`, email: 'nia@b.example', phone: '017077', dateOfBirth: '05/17/1990' }
+  tenant.data.preparedAccounts.push({ ...account, displayName: 'Nia' })
+  await page.goto('/claim')
+  await page.route('**/verifyjoinnow.json', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  const password = `${random()}`
+  const typed = [account.employeeId, account.dateOfBirth, account.email, account.phone, password, password]
+  for (const [index, text] of typed.entries()) await page.getByRole('main').locator('input').nth(index).fill(text)
+  await page.keyboard.press('Enter')
+  await profileButton(page, { displayName: 'Nia' }).waitFor()
+  await expectProblems(problems, /ERR_FAILED/)
 })
 
 test('a tenant keeps sessions out of the lasting store', async ({ page, look, random, server: { tenant } }) => {

@@ -1,11 +1,11 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import type { SubmitEvent } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { loginRoutes } from '~/_views/LoginView/loginRoutes'
 import { useLoginWithAuthTypeCheck } from '~/_views/LoginView/signIn/useLoginWithAuthTypeCheck'
 import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
+import { FormError } from '../FormError'
 import { Link } from '../Link'
 
 const regularLoginPageRoute = `${loginRoutes.login}?ignoreAlternateVersion=1`
@@ -13,7 +13,6 @@ const regularLoginPageRoute = `${loginRoutes.login}?ignoreAlternateVersion=1`
 const Heading = styled(T4)({ marginBottom: '1rem', textAlign: 'center' })
 const ErrorRow = styled('div')(({ theme }) => ({
   minHeight: '1.5rem',
-  '&:not(:empty)': { paddingBottom: '0.5rem' },
   marginBottom: '1rem',
   borderBottom: `2px solid ${theme.color.neutral[200]}`,
 }))
@@ -40,7 +39,7 @@ export function SingleButtonLoginForm() {
       </Heading>
       <form onSubmit={handleSubmit}>
         <Button text={<Translate id="single_button_sign_in" />} center padded disabled={loading} loading={loading} />
-        <ErrorRow>{error && <ErrorMessageBox error={error} />}</ErrorRow>
+        <ErrorRow>{error && <FormError error={error} />}</ErrorRow>
       </form>
       <Or>
         <Translate id="or" />
