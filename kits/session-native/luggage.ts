@@ -19,11 +19,13 @@ export interface Parcel {
   isSaved?: boolean
   /** Of the form that it was written in, by which the member finds that again where it doesn't open by itself. */
   heading?: string
+  /** Where that form opens by itself, if it was written elsewhere, as in a dialog. Nobody is led there unasked. */
+  formPath?: string
 }
 
 interface FormPlace {
   heading: string
-  /** Where it was opened. */
+  /** Where it was opened, or opens by itself. */
   path: string
 }
 
@@ -105,7 +107,9 @@ export function pack(parcels: Parcel[]): boolean {
   const lastPath = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? here
   const contents = Object.fromEntries(packed.map(({ name, content }) => [name, content]))
   const forms = Object.fromEntries(
-    packed.flatMap(({ name, heading, path = here }) => (heading ? [[name, { heading, path }]] : [])),
+    packed.flatMap(({ name, heading, path = here, formPath = path }) =>
+      heading ? [[name, { heading, path: formPath }]] : [],
+    ),
   )
   const isSettledHere = ({ isSaved, screen = here }: Parcel) => isSaved || !here.startsWith(screen)
   const savedBefore = before?.path === undefined ? [] : before.saved

@@ -1,4 +1,5 @@
 import { type ComponentType, createContext, type ReactNode, useCallback, useContext, useState } from 'react'
+import { useReopening } from '~/_components/RecordForm/useReopening'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { type MemberProfile, useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -43,6 +44,7 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
 
   const [mode, changeMode] = useState<ModeType>('view')
   const { form, dispatch } = useProfileForm(id, user)
+  useReopening(form, allowEdit, () => changeMode('edit'))
   const { tab, showTab } = useProfileTab(isTabInAddress)
   const setMode = (mode: ModeType) => {
     if (mode === 'view') dispatch({ type: ProfileActionType.resetState })

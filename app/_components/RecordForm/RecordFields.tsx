@@ -23,6 +23,8 @@ interface RecordFieldsProps<Values extends object> {
   outlivesSave?: boolean
   /** Says what is edited, where the heading above names only whose form it is. */
   title?: Phrase
+  /** Where the form opens by itself after the next sign-in, by `useReopening`, if that isn't where it was opened. */
+  formPath?: string
   children: ReactNode
 }
 
@@ -54,6 +56,7 @@ export function RecordFields<Values extends object>({
   isLeaving = () => true,
   outlivesSave = false,
   title,
+  formPath,
   children,
 }: RecordFieldsProps<Values>) {
   const { isKnown, isReady, isSending, readFailure, missing, round } = useStore(
@@ -68,7 +71,12 @@ export function RecordFields<Values extends object>({
 
   return (
     <>
-      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} title={title} {...form.work} />
+      <UnsavedWorkGuard
+        when={(next) => isLeaving(next) && form.isUnsaved()}
+        title={title}
+        formPath={formPath}
+        {...form.work}
+      />
       {!isReady && readFailure ? (
         <ReadFailure error={readFailure} onRetry={form.begin} />
       ) : !isKnown ? (

@@ -1,6 +1,6 @@
 import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
-import { expectParcel, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { expectParcel, type Parcel, peek, takeBack } from 'kits/session-native/luggage'
 import { isPhrase } from 'kits/settings-theme/failureText'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal, createServerFailure, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
@@ -247,6 +247,8 @@ export function createRecordForm<Values extends object>(
     startFrom: versions.startFrom,
     /** For when its fields are on the screen: what was typed before the session ended comes back. Returns what ends that. */
     expectLeft: () => expectParcel(getParcel()),
+    /** Whether that still waits. */
+    hasLeft: () => peek(getParcel()) !== undefined,
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
       isEdited = true

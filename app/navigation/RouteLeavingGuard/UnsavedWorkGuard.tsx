@@ -17,6 +17,8 @@ interface UnsavedWorkGuardProps {
   question?: Phrase
   /** Says what is edited, where the heading above names only whose form it is. */
   title?: Phrase
+  /** Where the form opens by itself after the next sign-in, if that isn't where it was opened. */
+  formPath?: string
   /** Where it was written, it comes back by itself: nobody has to be told of the form. */
   returnsUnasked?: boolean
 }
@@ -35,6 +37,7 @@ export function UnsavedWorkGuard({
   settle,
   question = usual,
   title = untitled,
+  formPath,
   returnsUnasked = false,
 }: UnsavedWorkGuardProps) {
   const message = useTranslate(question)
@@ -52,8 +55,11 @@ export function UnsavedWorkGuard({
     if (!pack) return latest.current() ? { name: 'form' } : undefined
     const parcels = [pack() ?? []].flat()
     if (returnsUnasked || !parcels.length) return parcels
-    const heading = [enclosing?.readTitle() || readScreenHeading(), ownTitle].filter(Boolean).join(': ')
-    return parcels.map((parcel) => ({ heading, ...parcel }))
+    const dialogTitle = enclosing?.readTitle()
+    // A dialog may be called like its form: then the heading in it says whose that is.
+    const place = dialogTitle && dialogTitle !== ownTitle ? dialogTitle : readScreenHeading()
+    const heading = [place, ownTitle].filter(Boolean).join(': ')
+    return parcels.map((parcel) => ({ heading, formPath, ...parcel }))
   })
   const settleNow = useEffectEvent(async () => settle?.())
   useEffect(() => keepUnsavedWork({ pack: () => packNow(), settle: () => settleNow() }), [])

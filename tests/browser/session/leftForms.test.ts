@@ -1,3 +1,4 @@
+import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { commentAs } from '../conversation'
 import { administratorOf, openAs, storedBy } from '../member'
@@ -14,6 +15,7 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   const [roomName, lastName] = [drawWords(random, 2), drawWords(random, 2)]
   const press = (name: string) => page.getByRole('button', { name, exact: true }).first().click()
   const nameOfRoom = page.getByRole('textbox', { name: 'Room name', exact: true })
+  const lastNameField = page.getByRole('textbox', { name: 'Last name' })
   const notice = page.locator('.toast-container')
   const namedForms = () => notice.getByRole('link').allInnerTexts()
   // a phone's menu stays in the page as a closed dialog, behind which the notice must not hide
@@ -22,6 +24,9 @@ test('after a sign-in a notice leads to each form in which words wait, until the
     await endSession(tenant, look, admin, page)
     await signIn(page, look, admin)
   }
+
+  const post = await publishPost(tenant, { title: drawWords(random) })
+  post.userId = admin.id
 
   await openAs(page, tenant, admin, '/rooms/1')
   await press('Room settings')
@@ -37,30 +42,39 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   expect(await notice.getByRole('link').isVisible(), 'above what is typed there').toBe(false)
   await page.setViewportSize(size)
 
+  // a profile is open again where it was written, and one from a dialog on the member's own page
   await page.goto(`/rooms/1/members/${admin.id}`)
   await press('Edit')
-  await page.getByRole('textbox', { name: 'Last name' }).fill(lastName)
+  await lastNameField.fill('Left')
+  await signInAgain()
+  await expect.poll(() => lastNameField.inputValue()).toBe('Left')
+  await press('Cancel')
+  await page.goto(`/posts/${post.id}`)
+  await page.getByRole('main').getByRole('button', { name: admin.displayName, exact: true }).first().click()
+  await press('Edit')
+  await lastNameField.fill(lastName)
   await signInAgain()
   await expect.poll(namedForms).toEqual([`${room.name}: Room settings`, `${admin.displayName}: Profile`])
+  expect(new URL(page.url()).pathname).toBe(`/posts/${post.id}`)
   for (const words of [roomName, lastName]) expect(await notice.innerText()).not.toContain(words)
 
   await commentAs(tenant, 2, 1, `@${admin.alias}`)
   const news = notice.getByRole('button', { name: /mentioned you/ })
   await news.click()
   await news.waitFor({ state: 'detached' })
-  await notice.getByRole('link').first().click()
-  await press('Room settings')
-  await expect.poll(() => nameOfRoom.inputValue()).toBe(roomName)
-  await expect.poll(namedForms).toEqual([`${admin.displayName}: Profile`])
-
-  await press('Cancel')
   await signOut(page)
   await page.getByRole('dialog', { name: 'Unsaved Content' }).getByRole('button', { name: 'Cancel' }).click()
 
-  await notice.getByRole('button', { name: /^Discard/ }).click()
+  await notice
+    .getByRole('button', { name: /^Discard/ })
+    .first()
+    .click()
   await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).click()
+  await expect.poll(namedForms).toEqual([`${admin.displayName}: Profile`])
+  expect(await storedBy(page)).not.toContain(roomName)
+  await notice.getByRole('link').click()
+  await expect.poll(() => lastNameField.inputValue()).toBe(lastName)
   await expect.poll(namedForms).toEqual([])
-  expect(await storedBy(page)).not.toContain(lastName)
   await expectProblems(problems, /Not signed in/)
   forgiveProblems(problems, /Not signed in|WebSocket/)
 })

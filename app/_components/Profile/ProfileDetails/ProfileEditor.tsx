@@ -1,6 +1,7 @@
 import { Input } from 'kits/form-controls/Input'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { generatePath } from 'react-router'
 import { Card } from '~/_components/FormElements/Card'
 import { EditImagesButtons } from '~/_components/IconCoverComponent'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
@@ -9,6 +10,7 @@ import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { routes } from '~/navigation/routes'
 import { ProfileActionType } from '../changeProfileForm'
 import { useProfileContext } from '../ProfileContext'
 import { useIsLeavingProfile } from '../useIsLeavingProfile'
@@ -32,6 +34,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
   const { firstName, lastName } = useStore(form, ({ values: { firstName, lastName } }) => ({ firstName, lastName }))
   const { fields, error, refetch } = useProfileFields(user)
   const isLeaving = useIsLeavingProfile()
+  const formPath = generatePath(routes.profile, { userId: `${user.id}` })
   return (
     <>
       <ShowHideWrapper id="profile-edit-images-buttons">
@@ -43,7 +46,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
         />
       </ShowHideWrapper>
       <Card>
-        <RecordFields form={form} title={title} isLeaving={isLeaving}>
+        <RecordFields form={form} title={title} formPath={formPath} isLeaving={isLeaving}>
           <Fields>
             <Input
               autoFocus

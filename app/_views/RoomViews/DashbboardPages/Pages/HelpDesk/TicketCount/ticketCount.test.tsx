@@ -1,6 +1,8 @@
 import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
@@ -97,6 +99,18 @@ test('a cancelled choice is gone, and nothing chosen is a choice, too', async ()
   expect(document.activeElement).not.toBe(document.body)
   await press('Save')
   await waitFor(() => expect(room.helpDeskFields).toEqual([]))
+})
+
+test('a choice that was being made when the session ended is open again after the sign-in', async () => {
+  unpackFor(7, () => '/')
+  const { unmount } = await open()
+  await userEvent.click(await screen.findByRole('button', { name: pencil }))
+  await pick('Ship')
+  packUnsavedWork()
+  unmount()
+  await open()
+  await screen.findByRole('combobox')
+  await waitFor(() => expect(cards()).toEqual(['Ticket status', 'Urgency', 'Ship']))
 })
 
 test('those who don’t look after the room have no pencil', async () => {
