@@ -5,6 +5,7 @@ import { imagePlace } from './imagePlace'
 
 const Frame = styled('button')(({ theme }) => ({
   position: 'relative',
+  isolation: 'isolate', // the loader lies over the image, and over nothing around
   display: 'block',
   boxSizing: 'border-box',
   width: '100%',

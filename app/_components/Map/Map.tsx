@@ -8,6 +8,7 @@ import { loadMapService, type MapService, mapRefusal } from './loadMapService'
 
 const Box = styled('div')(({ theme }) => ({
   position: 'relative',
+  isolation: 'isolate', // the loader lies over the map, and over nothing around
   display: 'flex',
   alignItems: 'center',
   justifyContent: 'center',
