@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs } from '../member'
+import { watchQuestions } from '../page'
 import { expectProblems, test } from '../test'
 import { drawWords, readElsewhere, writingOf } from '../writing'
 
@@ -65,4 +66,62 @@ test('readers see the files of a post in the order and with the captions that th
     .map((name) => (name === captioned ? `${name}\n${caption}` : name))
   const withoutSizes = async () => (await files.allInnerTexts()).map((text) => text.replace(/\n\d+ B/, ''))
   await expect.poll(withoutSizes).toEqual(lines)
+})
+
+test('photos are kept in the draft as they arrive, and one that was sent again stands where it was chosen', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const ada = tenant.data.members[0]!
+  const draw = () => `${drawWords(random, 1)}.png`
+  const [first, second, third, lost, last] = [draw(), draw(), draw(), draw(), draw()]
+  const [words, caption] = [drawWords(random), drawWords(random)]
+  watchQuestions(page)
+  await openAs(page, tenant, ada)
+  const { begin, open, title, drawer, press } = writingOf(page)
+  await begin('Dockyard', 'Inspections')
+  await title.fill(words)
+  const photos = drawer.getByRole('group', { name: 'Photos' })
+  const add = async (...names: string[]) => {
+    const files = names.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) }))
+    await photos.locator('input[type=file]').setInputFiles(files)
+    await expect.poll(() => names.every((name) => tenant.received(name).length)).toBe(true)
+  }
+  const kept = () => {
+    const value = tenant.data.posts.at(-1)!.content.form.photos?.value
+    return Array.isArray(value) ? value.map(({ name }) => name) : []
+  }
+  const shown = () => photos.locator('[title]:not(button)').allTextContents()
+
+  const endFirst = tenant.hold(first)
+  const fail = tenant.hold(second, { status: 500 })
+  await add(first, second, third)
+  fail()
+  await expectProblems(problems, /500/)
+  // who writes a caption is disturbed by no other file
+  await photos.getByRole('textbox').pressSequentially(caption.slice(0, 5))
+  endFirst()
+  await expect.poll(() => namesIn(photos)).toEqual([first, third])
+  await page.keyboard.type(caption.slice(5))
+  expect(await shown()).toEqual([first, second, third])
+  expect(await photos.getByRole('textbox').last().inputValue()).toBe(caption)
+  await expect.poll(kept).toEqual([first, third])
+  await press('Publish')
+  await drawer.getByRole('button', { name: 'Show file' }).waitFor()
+  await photos.getByRole('button', { name: 'Retry upload' }).click()
+  await expect.poll(() => namesIn(photos)).toEqual([first, second, third])
+  await photos.getByRole('button', { name: 'Options' }).nth(1).and(page.locator(':focus')).waitFor()
+  await drawer.getByRole('button', { name: 'Show file' }).waitFor({ state: 'detached' })
+
+  const failAgain = tenant.hold(lost, { status: 500 })
+  await add(lost, last)
+  failAgain()
+  await expectProblems(problems, /500/)
+  await expect.poll(kept).toEqual([first, second, third, last])
+  await page.reload()
+  await open(words)
+  await expect.poll(() => namesIn(photos)).toEqual([first, second, third, last])
+  await photos.locator('[data-drag-handle]', { hasText: first }).getByText('Current cover image').waitFor()
 })

@@ -15,6 +15,8 @@ export interface NewFileItem {
   file: PickedFile
   /** The list of this name gets the file once it is stored; lists that belong to no field have none. */
   fieldName?: string
+  /** The file behind which it was chosen, stored or on its way. By default the one that was added to the list before it. */
+  after?: number | string
   /** An image within a text. It belongs to no list: its owner gets it by `onUploaded`. */
   inline?: boolean
   /** For inline images: the text that waits for them. Its field may go and come back meanwhile. */
@@ -32,23 +34,27 @@ export interface PendingFileItem extends NewFileItem {
   upload: Upload
 }
 
+/** Puts a stored file into its list: behind the one with the id `after`, or in front without it. */
+export type TakeFile = (file: FileItem, { id, after }: Pick<PendingFileItem, 'id' | 'after'>) => void
+
 export interface InFlightAttachments {
   /** Changes when files come and go, not with their progress. */
   pendingFileItems: PendingFileItem[]
-  /** Files are on their way, wait for others, or have failed. */
+  /** Files are on their way, or have failed. */
   hasPendingFileUploads: boolean
   /** Starts the uploads, each once: elements only show them, and may come and go. */
   addPendingFileItems: (items: NewFileItem[]) => void
   /** The server's answer, if one still comes, is nobody's then. */
   removePendingFileItem: (id: string) => void
   removeAllPendingFileItems: () => void
-  /** For lists: `take` gets the list's finished files, in the order in which they were added. Ends with the returned function. */
-  receiveFileItems: (fieldName: string | undefined, take: (items: FileItem[]) => void) => () => void
+  /** For lists: `take` gets each file of the list as soon as it is stored. Ends with the returned function. */
+  receiveFileItems: (fieldName: string | undefined, take: TakeFile) => () => void
 }
 
 /** Those that send nothing show picked files, which stay on the device and keep nobody waiting. */
 export function createInFlightAttachments(tellPending: (hasPending: boolean) => void, sendsNothing = false) {
-  const lists = new Map<string | undefined, (items: FileItem[]) => void>()
+  const lists = new Map<string | undefined, TakeFile>()
+  const getItems = () => store.get().pendingFileItems
   /** Files of a field that is no longer shown keep nobody waiting; they join it if it comes back. */
   const counts = ({ inline, fieldName }: PendingFileItem) => inline || lists.has(fieldName)
 
@@ -57,24 +63,33 @@ export function createInFlightAttachments(tellPending: (hasPending: boolean) => 
     store.set({ pendingFileItems, hasPendingFileUploads })
     tellPending(hasPendingFileUploads)
   }
-  const keepItems = (keep: (item: PendingFileItem) => boolean) => {
-    setItems(store.get().pendingFileItems.filter(keep))
+  /** What was chosen after the item stands behind `successor` from now on. */
+  const takeOut = (id: string, successor: PendingFileItem['after']) =>
+    setItems(
+      getItems().flatMap((item) => {
+        if (item.id === id) return []
+        return item.after === id ? { ...item, after: successor } : item
+      }),
+    )
+
+  /** Those between it and the item are still on their way. */
+  function findStoredBefore({ after }: PendingFileItem): PendingFileItem['after'] {
+    const before = getItems().find(({ id }) => id === after)
+    return before ? findStoredBefore(before) : after
+  }
+  function handOver() {
+    const item = getItems().find(
+      ({ inline, fieldName, upload }) => !inline && lists.has(fieldName) && upload.get().data,
+    )
+    if (!item) return
+    const file = savedAttachmentToFileItem(item.upload.get().data!)
+    lists.get(item.fieldName)!(file, { id: item.id, after: findStoredBefore(item) })
+    takeOut(item.id, file.id)
     handOver()
   }
 
-  /** Finished files wait for all others: only then is the order of each list known. */
-  function handOver() {
-    const items = store.get().pendingFileItems.filter(counts)
-    if (!items.length || items.some(({ inline, upload }) => inline || !upload.get().data)) return
-    for (const [fieldName, take] of lists) {
-      const files = items.filter((item) => item.fieldName === fieldName).map(({ upload }) => upload.get().data!)
-      if (files.length) take(files.map(savedAttachmentToFileItem))
-    }
-    setItems(store.get().pendingFileItems.filter((item) => !items.includes(item)))
-  }
-
   const handleStored = (id: string, attachment: Attachment) => {
-    const item = store.get().pendingFileItems.find((item) => item.id === id)
+    const item = getItems().find((item) => item.id === id)
     if (!item?.inline) return handOver()
     item.onUploaded?.(attachment)
     store.get().removePendingFileItem(id)
@@ -83,27 +98,28 @@ export function createInFlightAttachments(tellPending: (hasPending: boolean) => 
   const store = createStore<InFlightAttachments>({
     pendingFileItems: [],
     hasPendingFileUploads: false,
-    addPendingFileItems: (items) =>
-      setItems([
-        ...store.get().pendingFileItems,
-        ...items
-          .filter(({ inline }) => !(inline && sendsNothing)) // its text shows it already
-          .map((item) => ({
-            ...item,
-            upload: sendsNothing
-              ? idleUpload
-              : startUpload(item.file, (attachment) => handleStored(item.id, attachment)),
-          })),
-      ]),
-    removePendingFileItem: (id) => keepItems((item) => item.id !== id),
-    removeAllPendingFileItems: () => keepItems(() => false),
+    addPendingFileItems(items) {
+      const all = [...getItems()]
+      for (const item of items) {
+        if (item.inline && sendsNothing) continue // its text shows it already
+        const last = all.findLast(({ inline, fieldName }) => !inline && fieldName === item.fieldName)
+        const upload = sendsNothing
+          ? idleUpload
+          : startUpload(item.file, (attachment) => handleStored(item.id, attachment))
+        all.push({ after: last?.id, ...item, upload })
+      }
+      setItems(all)
+    },
+    removePendingFileItem: (id) => takeOut(id, getItems().find((item) => item.id === id)?.after),
+    removeAllPendingFileItems: () => setItems([]),
     receiveFileItems(fieldName, take) {
       lists.set(fieldName, take)
-      keepItems(() => true)
+      setItems(getItems())
+      handOver()
       return () => {
         if (lists.get(fieldName) !== take) return
         lists.delete(fieldName)
-        keepItems(() => true)
+        setItems(getItems())
       }
     },
   })

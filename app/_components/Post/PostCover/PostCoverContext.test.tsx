@@ -23,7 +23,8 @@ function open(coverUrl: string | null) {
     act(() => result.current!.onMakeCover({ checked: true, ...choice }))
   return {
     make,
-    finish: (id: number) => act(() => result.current!.onMakeCover({ checked: true, id, setOnlyIfDefaultNotSet: true })),
+    finish: (id: number, ...followers: number[]) =>
+      act(() => result.current!.onMakeCover({ checked: true, id, setOnlyIfDefaultNotSet: true, followers })),
     covers: () => [1, 2, 3].filter((id) => result.current!.isCover({ id, saved: { thumbnailUrl: `/${id}` } })),
     written: () => post.get().state.content.coverAttachmentId,
   }
@@ -40,6 +41,16 @@ test('the first picture becomes the cover, and the next one only where its file 
   make({ id: 2, checked: false })
   finish(3)
   expect(covers()).toEqual([])
+})
+
+test('the first picture becomes the cover also when it arrives later, unless the member has chosen one', () => {
+  const { finish, make, covers } = open(null)
+  finish(3)
+  finish(2, 3)
+  expect(covers()).toEqual([2])
+  make({ id: 2 })
+  finish(1, 2, 3)
+  expect(covers()).toEqual([2])
 })
 
 test('a cover that is saved stays until the member chooses another', () => {

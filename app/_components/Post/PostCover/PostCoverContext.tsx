@@ -9,6 +9,8 @@ export interface CoverChoice {
   id: number
   /** Changes nothing where there is a cover, or where the member has chosen or removed one. */
   setOnlyIfDefaultNotSet?: boolean
+  /** The files behind it in its list. One of them that became the cover by itself, since it arrived sooner, gives way. */
+  followers?: number[]
   /** The cover goes with its file: the next picture may take its place. */
   isFileGone?: boolean
 }
@@ -31,15 +33,19 @@ export function PostCoverContextProvider({ children }: { children?: ReactNode })
   }))
   /** Null is written both when the member wants no cover, and when its file has gone. */
   const isUnwanted = useRef(false)
+  /** The picture that became the cover by itself. */
+  const firstPicture = useRef<number>(undefined)
   const cover = useMemo<PostCover>(
     () => ({
       isCover: ({ id, saved }) =>
         chosenId === undefined ? !!coverUrl && saved.thumbnailUrl === coverUrl : id === chosenId,
-      onMakeCover({ checked, id, setOnlyIfDefaultNotSet, isFileGone = false }) {
+      onMakeCover({ checked, id, setOnlyIfDefaultNotSet = false, followers = [], isFileGone = false }) {
         const { state, saved, dispatch } = post.get()
         const chosen = state.content.coverAttachmentId
         const isDecided = chosen === undefined ? !!saved?.content?.coverUrl : chosen !== null || isUnwanted.current
-        if (setOnlyIfDefaultNotSet && isDecided) return
+        const givesWay = !!chosen && chosen === firstPicture.current && followers.includes(chosen)
+        if (setOnlyIfDefaultNotSet && isDecided && !givesWay) return
+        firstPicture.current = setOnlyIfDefaultNotSet ? id : undefined
         isUnwanted.current = !checked && !isFileGone
         dispatch({ type: ActionTypes.updateContent, contentUpdates: { coverAttachmentId: checked ? id : null } })
       },

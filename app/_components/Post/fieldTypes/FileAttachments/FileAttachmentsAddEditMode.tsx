@@ -6,6 +6,7 @@ import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import type { PendingFileItem, TakeFile } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import type { PostCover } from '~/_components/Post/PostCover/PostCoverContext'
 import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
@@ -15,7 +16,7 @@ import { FileDropzone } from './FileDropzone'
 import type { FileItem } from './FileItem'
 import type { FilePreviewAddEditModeProps } from './FilePreview/FilePreviewAddEditMode'
 import { PendingFilePreview } from './FilePreview/PendingFilePreview'
-import { moveFile, reorderFiles } from './fileLists'
+import { insertAfter, moveFile, reorderFiles } from './fileLists'
 import { glideFiles } from './glideFiles'
 import { SortableFile } from './SortableFile'
 import { Undo } from './Undo'
@@ -41,6 +42,8 @@ const sensors = [
 const mimeTypes = { image: 'image/*', video: 'video/*', all: undefined }
 const noFiles: FileItem[] = []
 const doNothing = () => {}
+type Row = FileItem | PendingFileItem
+const isPending = (row: Row): row is PendingFileItem => 'upload' in row
 
 export interface FileAttachmentsAddEditModeProps extends Partial<PostCover> {
   fileItems?: FileItem[]
@@ -91,20 +94,29 @@ export function FileAttachmentsAddEditMode({
   const isShown = ({ inline }: FileItem) => !inline || showInline
   const shown = items.filter(isShown)
   const files = shown.filter(({ deleted }) => !deleted)
+  /** A file on its way stands where it will stay. */
+  const all = pending.reduce<Row[]>((before, item) => insertAfter(before, item, item.after), items)
+  const rows = all.filter((row) => isPending(row) || isShown(row))
 
-  const takeFinished = useEffectEvent((files: FileItem[]) => {
-    const rows = [...list.current!.children].slice(shown.length)
-    setFocusId(files[rows.findIndex((row) => row.contains(document.activeElement))]?.id)
-    change((before) => [...before, ...files])
-    const picture = files.find(({ thumbnailUrl }) => thumbnailUrl)
-    if (picture) onMakeCover?.({ checked: true, id: picture.id, setOnlyIfDefaultNotSet: true })
+  const takeStored: TakeFile = useEffectEvent((file, { id, after }) => {
+    const row = list.current!.children[rows.findIndex((each) => each.id === id)]
+    if (row?.contains(document.activeElement)) setFocusId(file.id)
+    const next = change((before) => insertAfter(before, file, after))
+    if (!file.thumbnailUrl) return
+    const followers = next.slice(next.indexOf(file) + 1).map(({ id }) => id)
+    onMakeCover?.({ checked: true, id: file.id, setOnlyIfDefaultNotSet: true, followers })
   })
-  useEffect(() => receiveFileItems(fieldName, (files) => takeFinished(files)), [receiveFileItems, fieldName])
+  useEffect(() => receiveFileItems(fieldName, (file, place) => takeStored(file, place)), [receiveFileItems, fieldName])
 
   const addFiles = (files: PickedFile[]) => {
     if (maxFiles) change((before) => before.filter(({ deleted }) => !deleted)) // the new one takes the place
     const taken = maxFiles ? files.slice(0, 1) : files
-    flushSync(() => uploads.addPendingFileItems(taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName }))))
+    const behindLast = { after: all.at(-1)?.id }
+    flushSync(() =>
+      uploads.addPendingFileItems(
+        taken.map((file, index) => ({ file, id: crypto.randomUUID(), fieldName, ...(index === 0 && behindLast) })),
+      ),
+    )
     // behind a phone's buttons it would look as if nothing had been picked
     ;[...list.current!.children].at(-taken.length)?.scrollIntoView({ block: 'nearest' })
   }
@@ -181,8 +193,10 @@ export function FileAttachmentsAddEditMode({
         }}
       >
         <Files ref={list}>
-          {shown.map((item, place) =>
-            item.deleted ? (
+          {rows.map((item) =>
+            isPending(item) ? (
+              <PendingFilePreview key={item.id} fileItem={item} onRemove={removePending} />
+            ) : item.deleted ? (
               <Undo key={item.id} fileItem={item} onClick={restore} />
             ) : (
               <SortableFile
@@ -190,8 +204,8 @@ export function FileAttachmentsAddEditMode({
                 fileItem={item}
                 index={files.indexOf(item)}
                 disabled={uploads.hasPendingFileUploads}
-                isFirst={place === 0}
-                isLast={place === shown.length - 1}
+                isFirst={item === shown[0]}
+                isLast={item === shown.at(-1)}
                 isCover={isCover?.(item)}
                 onMakeCover={onMakeCover}
                 allowRequirements={allowRequirements}
@@ -201,9 +215,6 @@ export function FileAttachmentsAddEditMode({
               />
             ),
           )}
-          {pending.map((item) => (
-            <PendingFilePreview key={item.id} fileItem={item} onRemove={removePending} />
-          ))}
         </Files>
       </DragDropProvider>
     </Column>

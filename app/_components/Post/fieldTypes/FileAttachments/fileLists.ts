@@ -20,6 +20,15 @@ export function keepRemoved(own: FileItem[], given: FileItem[]) {
   return next
 }
 
+/**
+ * Where a file belongs that was chosen after the one with the id `after`: behind that, or at the end if it has gone. What
+ * was chosen for an empty list comes first.
+ */
+export function insertAfter<Item extends { id: number | string }>(items: Item[], item: Item, after?: number | string) {
+  const place = after === undefined ? 0 : items.findIndex(({ id }) => id === after) + 1 || items.length
+  return items.toSpliced(place, 0, item)
+}
+
 /** Brings a file before or behind its next neighbour that is shown; at the end of the list nothing changes. */
 export function moveFile(items: FileItem[], id: number, step: 1 | -1, isShown: (item: FileItem) => boolean) {
   const from = items.findIndex((item) => item.id === id)

@@ -21,10 +21,11 @@ export function useFileList(fileItems: FileItem[], onChange: (items: FileItem[])
 
   const [change] = useState(() => (update: (items: FileItem[]) => FileItem[]) => {
     const next = update(newest.current)
-    if (next === newest.current) return
+    if (next === newest.current) return next
     show(next)
     noteReport(contentOf(next))
     latest.current(next.filter(({ deleted }) => !deleted))
+    return next
   })
   return [items, change] as const
 }
