@@ -1,8 +1,9 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
+import { useOwnedModal } from './ModalOwner'
 import { readEmailAddress } from './readEmailAddress'
-import { ModalTypes, useModal } from './useModal'
+import { ModalTypes } from './useModal'
 
 /** Asks where a report is to be mailed, and has the server write it. Any answer without an error means that it will. */
 export function useDownloadReport(
@@ -10,7 +11,7 @@ export function useDownloadReport(
   /** Names the dialog. */
   title: ReactNode = <Translate id="email_csv" />,
 ) {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const { enqueueSnackbar } = useSnackbar()
   const onClick = async (typed: string) => {
     await getReport({ email: readEmailAddress(typed) })

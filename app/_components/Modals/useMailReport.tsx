@@ -1,11 +1,12 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { PhraseError } from '~/_translate/PhraseError'
+import { useOwnedModal } from './ModalOwner'
 import { readEmailAddress } from './readEmailAddress'
-import { ModalTypes, useModal } from './useModal'
+import { ModalTypes } from './useModal'
 
 /** Asks where a report is to be mailed. `send` answers with true once it is on its way; else the dialog stays. */
 export function useMailReport(send: (email: string) => Promise<boolean | null | undefined>) {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const { enqueueSnackbar } = useSnackbar()
   const onSubmit = async (typed: { email: string }) => {
     const email = readEmailAddress(typed.email)

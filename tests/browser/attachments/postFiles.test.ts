@@ -1,8 +1,12 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound, settled } from '../accessibility'
-import { test } from '../test'
+import { CREW_CHAT, chatOf } from '../chatting'
+import { openAs } from '../member'
+import { askServer, follow } from '../page'
+import { expectProblems, test } from '../test'
 import { inEveryLook, openWorkbench } from '../workbench'
+import { drawWords } from '../writing'
 
 const plans = (page: Page) => page.getByRole('group', { name: 'Plans' })
 const names = (page: Page) => plans(page).locator('[data-drag-handle] [title]:not(button)').allTextContents()
@@ -53,4 +57,44 @@ test('files of a post can be put in order by pointer and by keyboard', async ({ 
   // a press without a way is a click
   await plans(page).getByRole('button', { name: 'quay.png' }).click()
   await page.getByRole('dialog').getByRole('img').waitFor()
+})
+
+test('on a phone, a picture that is seen large stays while its post is read anew, and closes with the post or the chat', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const { id, userId, content } = tenant.data.posts.find((post) => post.content.form.photos)!
+  const title = drawWords(random)
+  const picture = page.getByRole('dialog').getByRole('img', { name: 'Image' })
+  const article = page.locator('article') // beneath a dialog it has no role
+  const openPicture = async (path: string, place: Locator) => {
+    await follow(page, path)
+    const photo = place.locator('button', { has: page.locator('img[src*="/photos/"]') })
+    await photo.first().click()
+    await picture.waitFor()
+  }
+  const goBack = async () => {
+    await page.goBack()
+    await page.waitForURL('**/posts')
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  }
+  await page.setViewportSize({ width: 390, height: 800 })
+  await openAs(page, tenant, tenant.data.members[0]!, '/posts')
+
+  await openPicture(`/posts/${id}`, article)
+  content.title = title
+  await askServer(page)
+  await article.filter({ hasText: title }).waitFor()
+  await picture.waitFor()
+  await goBack()
+  await openPicture(CREW_CHAT, chatOf(page).rows)
+  await goBack()
+
+  await openPicture(`/posts/${id}`, article)
+  await tenant.execute({ query: `mutation { deletePost(postId: ${id}) { id } }` }, userId)
+  await page.getByText('This post has been deleted.').waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await expectProblems(problems, /appRouter/)
 })

@@ -1,11 +1,12 @@
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { type CommentNode, useDeletePostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useCommentWriting } from './GlobalCommentContext'
 
 export function useDeleteComment({ comment: { id, draft } }: { comment: CommentNode }) {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const { translate } = useTranslation()
   const writing = useCommentWriting()
   const { deletePostComment } = useDeletePostComment()

@@ -4,6 +4,7 @@ import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
 import { useIsDue } from 'kits/react-tools/useIsDue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { ModalOwner } from '~/_components/Modals/ModalOwner'
 import { usePostRouting } from '../usePostRouting'
 import { LONG_PAGE } from './EndOfPost'
 import { LazyOpenPost } from './LazyOpenPost'
@@ -82,7 +83,9 @@ export function PostDetailsComponent({ postId: given, onClose }: PostDetailsComp
     <Page ref={page}>
       <ErrorBoundary resetKey={`${postId}`}>
         {/* each post has a state of its own, in everything below */}
-        <Post key={postId} postId={postId} />
+        <ModalOwner key={postId}>
+          <Post postId={postId} />
+        </ModalOwner>
       </ErrorBoundary>
     </Page>
   )

@@ -1,5 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 
 const title = 'Scheduled post'
 
@@ -15,7 +16,7 @@ const Cover = styled('button')({
 
 /** Lies over the fields of a post that waits for its time and the buttons below them, and takes every click on these. */
 export function ScheduledPostCover() {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const explain = () =>
     openModal(
       ModalTypes.alertMessage,

@@ -1,7 +1,8 @@
 import { useEffect } from 'react'
 import { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from '~/_components/Buttons'
 import { ActionMenu, type ActionMenuItem } from '~/_components/Menus/ActionMenu'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
 import { onNewsBegin } from '~/graphql/client/websocket/transports'
@@ -43,7 +44,7 @@ export function EditEventButton({ withText }: { withText: boolean }) {
   useEffect(() => (isProcessing ? onNewsBegin(refetchPost) : undefined), [isProcessing, refetchPost])
 
   const { startEdit } = useStartEdit()
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const edit = (mode: EventEditMode) => {
     setEventEditMode(mode)
     return startEdit()

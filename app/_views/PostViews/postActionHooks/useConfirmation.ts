@@ -1,6 +1,7 @@
 import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { type ReactNode, useCallback, useState } from 'react'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 
 interface Question {
   title: ReactNode
@@ -15,7 +16,7 @@ interface Question {
 
 /** Asks before a post is changed for all its readers. Returns what closes the question. */
 export function useConfirmation() {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const [runAlone] = useState(oneAtATime) // who closes the question may be asked again meanwhile
   return useCallback(
     ({ title, action, thirdAction, buttonText = title, ...question }: Question) =>

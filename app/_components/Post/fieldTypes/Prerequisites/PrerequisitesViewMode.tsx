@@ -1,6 +1,7 @@
 import { faListCheck } from '@fortawesome/free-solid-svg-icons/faListCheck'
 import { Button } from 'kits/buttons/Button'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import type { SavedPrerequisite } from './prerequisiteForm'
@@ -8,7 +9,7 @@ import type { SavedPrerequisite } from './prerequisiteForm'
 export function PrerequisitesViewMode({
   savedValue,
 }: Pick<FieldComponentProps<string, SavedPrerequisite[]>, 'savedValue'>) {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const prerequisites = savedValue ?? []
   if (!prerequisites.some(({ completed }) => completed === false)) return null
   const title = <Translate id="prerequisites" defaultText="Prerequisites" />

@@ -1,6 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ImagePreloader } from '~/_components/ImagePreloader/ImagePreloader'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import { CoverIndicator } from './CoverIndicator'
 
 const Frame = styled('div')({ position: 'relative' })
@@ -16,7 +17,7 @@ interface ImagePreviewProps {
 
 /** An image that a click shows large. */
 export function ImagePreview({ src, alt, isCover = false, height, width }: ImagePreviewProps) {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   return (
     <Frame>
       <ImagePreloader

@@ -4,13 +4,14 @@ import { Icon } from 'kits/icons/iconIndex'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import { useTranslate } from '~/_translate/useTranslate'
 
 /** Shows a document within the client; outside in the phone shell, and where it isn't the tenant's own. */
 export function PdfPreviewButton({ url, name }: { url: string; name?: string | null }) {
   const settings = useAppSettings()
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const label = useTranslate({ id: 'pdf_preview', defaultText: 'Preview' })
   const open = () => {
     if (isNativeShell() || !isTenantDocument(url, settings)) openExternal(url)

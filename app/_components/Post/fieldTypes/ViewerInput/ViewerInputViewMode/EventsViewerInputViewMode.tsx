@@ -1,5 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
@@ -22,7 +23,7 @@ export function EventsViewerInputViewMode(props: AnswerProps) {
     datetime: saved?.content?.form?.event_datetime?.value as EventDatetimeValue | undefined,
   }))
   const isRecurring = useIsRecurringEvent()
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const { getLockoutDatetime } = useGetCorrectLockoutDatetime({
     startUnixTimestamp: datetime?.start_datetime ?? Number.NaN,
   })
