@@ -163,7 +163,12 @@ export function EditorInput(props: EditorInputProps) {
   )
   useFieldAttributes(engine, props, placeholder, hintId)
   useEffect(() => {
-    if (autofocus === 'always') engine?.focus()
+    let isWanted = autofocus === 'always'
+    // The last letter typed elsewhere may still be on its way into the text: the caret has to come behind it.
+    queueMicrotask(() => isWanted && engine?.focus())
+    return () => {
+      isWanted = false
+    }
   }, [engine, autofocus])
 
   /** Hands over what was typed last, without waiting for a pause. */

@@ -63,6 +63,12 @@ const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
   '&:focus-visible': focusVisible,
 }))
 
+/** Lines are paragraphs, as the editor makes them. Without a letter there is no text. */
+const toHTML = (text: string) => {
+  const lines = text ? text.split('\n') : []
+  return lines.map((line) => `<p>${plainTextToHTML(line) || '<br>'}</p>`).join('')
+}
+
 interface FirstWordsProps extends ComponentPropsWithRef<'textarea'> {
   /** The form is drawn beneath; else this is one line by itself. */
   isOverEditor: boolean
@@ -84,7 +90,7 @@ export function FirstWords({ isOverEditor, ...field }: FirstWordsProps) {
       data-over-editor={isOverEditor || undefined}
       aria-label={field.placeholder}
       onPaste={handlePaste}
-      onChange={({ target }) => writing.change(writing.get().key, { body: plainTextToHTML(target.value) })}
+      onChange={({ target }) => writing.change(writing.get().key, { body: toHTML(target.value) })}
     />
   )
 }

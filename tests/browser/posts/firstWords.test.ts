@@ -1,0 +1,41 @@
+import { expect } from 'vitest'
+import { conversationOf } from '../conversation'
+import { openAs } from '../member'
+import { test } from '../test'
+import { drawWords } from '../writing'
+
+const POST = 51
+
+test.for([
+  ['a letter', '!'],
+  ['a line break', '\n'],
+])(
+  'a comment goes on in order and in its lines where %s comes in the moment when its editor does',
+  async ([, late], { page, random, server: { tenant } }) => {
+    const ben = tenant.data.members[1]!
+    const [first, last, next] = Array.from({ length: 3 }, () => drawWords(random, 2))
+    const comeIn = tenant.hold('GetEditorSettings')
+    await openAs(page, tenant, ben, `/posts/${POST}`)
+    const { write, editor, press, composer } = conversationOf(page)
+    await write(`${first} <&\n\n${last}`)
+    await page.evaluate((text) => {
+      const type = () => {
+        if (!document.querySelector('[contenteditable=true]')) return
+        watch.disconnect()
+        document.execCommand('insertText', false, text)
+      }
+      const watch = new MutationObserver(type)
+      watch.observe(document.body, { subtree: true, childList: true, attributes: true })
+    }, late!)
+    comeIn()
+    await editor.and(page.locator(':focus')).waitFor()
+    await page.keyboard.type(next!)
+    await page.keyboard.press('Enter')
+    await page.keyboard.type(first!)
+    await press('Comment')
+    await expect.poll(() => composer.textContent()).toBe('')
+    const { content, draft } = tenant.data.posts.find(({ id }) => id === POST)!.comments.at(-1)!
+    const lines = [`${first} &lt;&amp;`, '<br>', ...`${last}${late}${next}`.split('\n'), first]
+    expect([draft, content.body]).toEqual([false, lines.map((line) => `<p>${line}</p>`).join('')])
+  },
+)
