@@ -80,28 +80,40 @@ export function deleteUnit({ area, edit }: Deleting, backwards: boolean, isWord 
   return true
 }
 
-/** Words end where a unit begins: else a part of it would be left. */
+/**
+ * Words end where a unit begins: else a part of it would be left. To WebKit the words around a unit are one with it: there
+ * it goes with what stands between it and the caret, and nothing beyond it.
+ */
 function deleteWordUpToUnit({ area, edit }: Deleting, backwards: boolean) {
   const caret = caretIn(area)?.cloneRange()
   if (!caret) return false
   const selection = document.getSelection()!
   selection.modify('extend', backwards ? 'backward' : 'forward', 'word')
-  const unit = unitAround(selection.focusNode)
+  const word = selection.getRangeAt(0)
+  const units = [...area.querySelectorAll<HTMLElement>(UNIT)].filter((unit) => word.intersectsNode(unit))
+  const unit = units.at(backwards ? -1 : 0)
+  const isWithin = unit?.contains(selection.focusNode)
   selection.collapse(caret.startContainer, caret.startOffset)
-  if (unit) edit(() => deleteUpTo(unit, caret, backwards))
-  return !!unit
+  if (!unit) return false
+  edit(() => {
+    deleteUpTo(unit, caret, backwards)
+    if (!isWithin) unit.remove()
+  })
+  return true
 }
 
-/** Lets what is written or pasted at the edge of a unit, or within it, stand beside it. */
+/** Lets what is written or pasted at the edge of a unit, or within it, stand beside it. Tells whether the caret had to move. */
 export function leaveUnit(area: HTMLElement) {
   const caret = caretIn(area)
-  if (!caret) return
+  if (!caret) return false
   const { startContainer, startOffset } = caret
   const unit = unitAround(startContainer)
   const next = startContainer.childNodes[startOffset]
   if (unit) putCaretBeside(unit, isAtEdge(caret, unit, 'start') ? 'start' : 'end')
   // the browser would write into it
   else if (next instanceof HTMLElement && next.matches(UNIT)) putCaretBeside(next, 'start')
+  else return false
+  return true
 }
 
 /** Has a selection take the whole of a unit, or nothing of it, before it goes. Tells whether there is one in it. */
@@ -128,10 +140,11 @@ export function useDeletableUnits(engine?: EditorEngine) {
     leaveUnit(engine!.area)
     return false
   }
-  /** Else the browser writes within the first of them. */
+  /** Else the browser writes within the first of them. Tells whether anything had to change. */
   const replaceUnits = () => {
-    if (selectWholeUnits(engine!.area)) engine!.cutSelection()
-    return prepareWriting()
+    const areSelected = selectWholeUnits(engine!.area)
+    if (areSelected) engine!.cutSelection()
+    return leaveUnit(engine!.area) || areSelected
   }
   useCapturedEvent(engine?.box, 'keydown', ({ key, altKey, ctrlKey, metaKey, isComposing }) => {
     if (metaKey || isComposing) return false
@@ -143,13 +156,20 @@ export function useDeletableUnits(engine?: EditorEngine) {
     const isWriting = (key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key)
     return isWriting && prepareWriting()
   })
-  useCapturedEvent(engine?.area, 'beforeinput', ({ inputType }) => {
-    if (inputType === 'insertText') return replaceUnits()
+  useCapturedEvent(engine?.area, 'beforeinput', ({ inputType, data }) => {
+    if (inputType === 'insertText') {
+      if (!replaceUnits()) return false
+      document.execCommand('insertText', false, data ?? '') // WebKit itself would write to the old place, or nothing
+      return true
+    }
     // on phones a deletion has no key
     const [, amount, direction] = /^delete(Content|Word)(Backward|Forward)$/.exec(inputType) ?? []
     return !!amount && deleteAtCaret(direction === 'Backward', amount === 'Word')
   })
-  useCapturedEvent(engine?.area, 'compositionstart', replaceUnits)
+  useCapturedEvent(engine?.area, 'compositionstart', () => {
+    replaceUnits()
+    return false
+  })
   useCapturedEvent(engine?.box, 'paste', prepareWriting)
   useCapturedEvent(engine?.box, 'cut', prepareWriting)
 }

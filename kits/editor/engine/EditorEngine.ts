@@ -24,7 +24,7 @@ export interface EditorEngine {
   edit: (change: () => void) => void
   /** Within `edit`. Halves of blocks that are left grow together. */
   deleteSelection: () => void
-  /** Takes out what is selected as the keys do, as one step to undo. */
+  /** Takes out what is selected as the keys do. What is written next belongs to the same step to undo, unless `edit` ends it. */
   cutSelection: () => void
   focus: () => void
   /** There members go on who have changed the text elsewhere, as in full screen. */

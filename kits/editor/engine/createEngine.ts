@@ -112,7 +112,7 @@ export function createEngine(
     deleteSelection() {
       if (!selection.isCollapsed()) editor.execCommand('delete') // else it takes a letter
     },
-    cutSelection: () => editAsStep(editor, () => editor.execCommand('deleteButton')),
+    cutSelection: () => void editor.execCommand('deleteButton'),
     focus: () => void selection.focus(),
     moveCaretToEnd,
     placeCaret({ clientX, clientY }) {

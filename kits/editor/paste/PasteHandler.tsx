@@ -61,7 +61,7 @@ export function PasteHandler({ editor, config }: PasteHandlerProps) {
   const copy = ({ type, clipboardData }: ClipboardEvent) => {
     if (!clipboardData || document.getSelection()!.isCollapsed) return false
     copySelection(area, clipboardData)
-    if (type === 'cut') editor.cutSelection()
+    if (type === 'cut') editor.edit(editor.cutSelection)
     return true
   }
   useCapturedEvent(area, 'copy', copy)

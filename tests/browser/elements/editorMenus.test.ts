@@ -4,6 +4,7 @@ import { conversationOf } from '../conversation'
 import { drawMember, openAs } from '../member'
 import { test } from '../test'
 import { openWorkbench } from '../workbench'
+import { drawWords } from '../writing'
 
 const tabs = (count: number) => '\t'.repeat(count)
 
@@ -143,4 +144,41 @@ test('who is mentioned while the editor still loads is offered once it is there'
     .filter({ hasText: `@${member.alias}` })
     .locator('.fr-tribute')
     .waitFor()
+})
+
+test('a mention is replaced by what is typed, and deleted as one word, also as WebKit tells of it', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const word = drawWords(random, 1)
+  tenant.data.workbenchText.body = `<p>${word} <span class="fr-deletable">@ben</span> ,</p>`
+  await openWorkbench(page, tenant, 'richtext')
+  await page.getByRole('button', { name: 'Edit' }).click()
+  const text = page.locator('[role=textbox][contenteditable]')
+  await text.and(page.locator(':focus')).waitFor()
+  const read = () => text.evaluate((area) => area.textContent.replaceAll('\ufeff', '').replaceAll('\u00a0', ' '))
+  const { keyboard } = page
+
+  await keyboard.press('End')
+  await keyboard.press('Shift+Home')
+  await text.evaluate((area) => {
+    // nothing follows if the text changes meanwhile
+    const event = { inputType: 'insertText', data: 'n', bubbles: true, cancelable: true }
+    area.dispatchEvent(new InputEvent('beforeinput', event))
+  })
+  await keyboard.type('ew')
+  expect(await read()).toBe('new')
+  await keyboard.press('ControlOrMeta+Z')
+  expect(await read()).toBe(`${word} @ben ,`)
+
+  await text.evaluate((area) => {
+    const selection = document.getSelection()!
+    selection.selectAllChildren(area.firstElementChild!)
+    selection.collapseToEnd()
+    // the word before the mention is one with it
+    selection.modify = () => selection.extend(area.firstElementChild!, 0)
+  })
+  await keyboard.press('Control+Backspace')
+  expect(await read()).toBe(`${word} `)
 })
