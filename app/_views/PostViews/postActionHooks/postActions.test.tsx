@@ -11,6 +11,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { SplitPaneContextProvider, useSplitPaneContext } from '~/navigation/SplitPane'
 import type { PostAction } from './PostAction'
 import { usePostActionHookMenuItems } from './usePostActionHookMenuItems'
 
@@ -102,6 +103,28 @@ test('a post is deleted only when the server says so, of a recurring event all p
     { postId: 1, isRecurringTemplateSaveType: true },
     { postId: 1, isRecurringTemplateSaveType: true },
   ])
+})
+
+/** Tells what a phone shows. */
+const Panes = () => (useSplitPaneContext().showDetails ? 'a post' : 'the list')
+
+test('a post is deleted late: on a phone, the one that is open by then stays', async () => {
+  const tenant = createTenant()
+  const screens = (
+    <SplitPaneContextProvider showDetails>
+      <Post />
+      <Panes />
+    </SplitPaneContextProvider>
+  )
+  const { history } = renderWithTenant(screens, { tenant })
+  act(() => history.push('/posts/1'))
+  const answer = tenant.hold('DeletePost')
+  await press('Delete post')
+  await confirm('Delete post')
+  act(() => history.push('/posts/2'))
+  answer()
+  await waitFor(() => expect(isAsking()).toBe(false))
+  expect(screen.getByText(/a post$/)).toBeTruthy()
 })
 
 const always = () => true

@@ -1,3 +1,4 @@
+import { useHistory } from 'kits/router/AppRouter'
 import { useCallback } from 'react'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -15,14 +16,16 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
   const areRecurringEventsEnabled = useRecurringEventsEnabled()
   const writing = useCommentWriting()
   const panes = useSplitPaneOperations()
+  const history = useHistory()
   const confirm = useConfirmation()
 
   const openDeletePostModal = useCallback(() => {
+    const { pathname } = history.location
     const deleteOne = async (isRecurringTemplateSaveType = false) => {
       const onDeleted = () => writing?.leaveWithPost()
       const { data } = await deletePost({ postId, isRecurringTemplateSaveType, onDeleted })
       if (!data?.deletePost?.deleted) throw new PhraseError('post_not_deleted', 'The post could not be deleted.')
-      panes?.setShowDetails(false)
+      if (history.location.pathname === pathname) panes?.setShowDetails(false) // else another post may stand there
     }
     const deleteAll = async () => {
       await deleteOne(true)
@@ -40,6 +43,6 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
           thirdAction: deleteAll,
         })
       : confirm({ title: 'Delete post', message: 'Please confirm that you want to delete this post.', action })
-  }, [postId, deletePost, store, writing, areRecurringEventsEnabled, panes, confirm])
+  }, [postId, deletePost, store, writing, areRecurringEventsEnabled, panes, history, confirm])
   return { openDeletePostModal }
 }
