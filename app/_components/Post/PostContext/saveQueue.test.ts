@@ -84,6 +84,18 @@ test('the last words of a page that goes wait for nothing', async () => {
   expect(sent()).toHaveLength(2)
 })
 
+test('what arrives while nobody sees the page is saved at once, behind the save under way', async () => {
+  const { type, sent, requests } = write()
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  type('photo')
+  await pass(0)
+  type('two photos')
+  await pass(0)
+  expect(sent()).toEqual(['photo'])
+  await requests[0]!.answer()
+  expect(sent()).toEqual(['photo', 'two photos'])
+})
+
 test('a failed save is repeated with growing pauses until it arrives', async () => {
   const { type, sent, requests, status } = write()
   type('a')

@@ -118,12 +118,16 @@ export function createSaveQueue({
     else if (isDue) void saveIfDue()
     else if (!timer && hasChanges()) wait(getPause())
   }
+  const getWait = () => {
+    if (failures) return Math.max(getPause(), growingPause(failures))
+    return document.hidden ? 0 : getPause() // phones may end such a page without a word, right after a photo has arrived
+  }
   const retryLater = () => {
     if (!isStopped && !loners) wait(growingPause(failures))
   }
 
   return {
-    request(pause = failures ? Math.max(getPause(), growingPause(failures)) : getPause()) {
+    request(pause = getWait()) {
       if (isStopped || loners) return
       waitingSince ??= Date.now()
       wait(Math.min(pause, Math.max(0, waitingSince + LONGEST_WAIT - Date.now())))
