@@ -9,7 +9,7 @@ const Panel = styled('div')(({ theme }) => ({
   position: 'absolute',
   top: '50%',
   left: '50%',
-  zIndex: 100,
+  zIndex: 3, // below the buttons that end a form
   transform: 'translate(-50%, -50%)',
   boxSizing: 'border-box',
   width: '20rem',

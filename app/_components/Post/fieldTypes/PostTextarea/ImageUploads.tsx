@@ -15,7 +15,7 @@ const Row = styled('div')({
 const Running = styled(Row)(({ theme }) => ({
   position: 'absolute',
   inset: 'auto 3rem 0.5rem 0.75rem',
-  zIndex: 10,
+  zIndex: 3, // over the editor's buttons, below those that end a form
   alignItems: 'center',
   height: '1.5rem',
   overflow: 'hidden',
