@@ -1,6 +1,9 @@
+/** How gateways say that the server behind them hasn't answered, or not in time: it may still do what it was asked for. */
+const ofGateways: (number | undefined)[] = [502, 504]
+
 /** Nobody has answered: neither what was sent nor who sent it is to blame. */
 export const isUnanswered = (failure: unknown): failure is HttpError =>
-  failure instanceof HttpError && failure.status === undefined
+  failure instanceof HttpError && (failure.status === undefined || ofGateways.includes(failure.status))
 
 /** A request that failed. It holds nothing of what was sent: failures are logged and shown. */
 export class HttpError extends Error {

@@ -98,6 +98,9 @@ it('tries to sign in after a lost answer, until that is refused, too, and leaves
   claim = async () => Response.json({ verifyError: 'Unknown' }) as never
   for (const _ of [1, 2, 3]) expect(await press()).toBe('Unknown')
   expect([signIns(), operations.claim.error?.message]).toEqual([2, 'Unknown'])
+  claim = async () => new Response('Gateway Time-out', { status: 504 }) as never // the server was slow
+  await press()
+  expect(signIns()).toBe(3)
 })
 
 it('takes an answer that is null for one that names no error', async () => {
