@@ -179,6 +179,24 @@ test('a comment that is out although its answer got lost keeps its words when th
   expect(writing.isIdle()).toBe(true)
 })
 
+test('who types on in a reply that turns out to be out keeps its form until they pause', async () => {
+  const { writing, type, setMute } = open()
+  writing.setCommentMode(7, 'add')
+  await pass(0)
+  type('first')
+  await pass(200)
+  setMute(true)
+  await Promise.all([writing.publishNewPostComment(), pass(500)])
+  setMute(false)
+  for (const body of ['first,', 'first, sec', 'first, second']) {
+    type(body)
+    await pass(500)
+    expect(writing.get().globalMode).toBe('add')
+  }
+  await pass(500)
+  expect(writing.get()).toMatchObject({ globalMode: 'edit', content: { body: 'first, second' } })
+})
+
 test.each([
   ['leaves no draft behind', 'ab', false],
   ['leaves no draft behind after another sign-in', 'ab', true],

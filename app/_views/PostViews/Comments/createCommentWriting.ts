@@ -25,6 +25,8 @@ export type ModeTypes = keyof typeof ModeTypes
 
 /** Of a comment being edited in the thread; the composer's draft is saved at once. */
 const UPDATE_TIMEOUT = 2000
+/** After that long without a change nobody is in the middle of a word, in ms. */
+const TYPING_PAUSE = 700
 
 export interface CommentWritingServices {
   createDraft: (draft: CommentDraft, options?: SaveOptions) => Promise<PostComment | null | undefined>
@@ -147,6 +149,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   /** Where the draft stands. */
   let parentId: number | null = null
   let isFailureTold = false
+  let changedAt = 0
   let uploads = createUploads()
 
   function createUploads() {
@@ -202,7 +205,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     // A page that goes has no time to ask.
     if (!options?.keepalive) {
       const { key } = get()
-      if (delivery.isInDoubt() && (await findOutWhetherOut())) return void takeAsOut()
+      if (delivery.isInDoubt() && (await findOutWhetherOut())) return takeAsOutInPause()
       if (getCommentId() === null) await findBegun()
       // The thread has heard of it first: the next comment is written by now, or what follows waits as changes.
       if (get().key !== key || !get().isDraft) return
@@ -289,6 +292,18 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     set({ ...place, isDraft: false, hasChanged: true })
     if (globalMode !== ModeTypes.edit) services().lead()
     return false
+  }
+
+  /** By itself: what was written since moves to another form, and who types at that moment would lose letters. */
+  async function takeAsOutInPause() {
+    for (;;) {
+      collect()
+      const rest = changedAt + TYPING_PAUSE - Date.now()
+      const isMoving = get().globalMode !== ModeTypes.edit && delivery.hasMoreThanSent(get().content)
+      if (!isMoving || rest <= 0) break
+      await new Promise((done) => setTimeout(done, rest))
+    }
+    if (isSentOut()) takeAsOut()
   }
 
   /** The server refuses a draft that the member has published or discarded on another device, which nobody may have told. */
@@ -393,7 +408,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
   function follow() {
     if (queue.isBusy || isGone(get().access)) return
-    if (isSentOut()) return void takeAsOut()
+    if (isSentOut()) return void takeAsOutInPause()
     const { createdCommentId, activeCommentId, globalMode, content } = get()
     const created = createdCommentId === null ? undefined : services().findComment(createdCommentId)
     // published on another device, or by a request that had been given up
@@ -435,6 +450,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     /** What the editor of `key` reports. */
     change(key: number, change: Partial<CommentContent> | ((content: CommentContent) => Partial<CommentContent>)) {
       if (key !== get().key) return
+      changedAt = Date.now()
       const before = get().content
       const content = { ...before, ...(typeof change === 'function' ? change(before) : change) }
       const hasChanged = get().isDraft
