@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { rgb } from '../look'
 import { backgroundOf, brightness, signIn, textColorOf } from '../page'
-import { test } from '../test'
+import { expectProblems, test } from '../test'
 
 test("a first visit shows the tenant's own name, colours and phrases, and leads back to its address", async ({
   page,
@@ -52,4 +52,19 @@ test('a browser that cannot run the client shows the way to one that can', async
   expect(await page.locator('#global-loader-container').isVisible()).toBe(false)
   const script = await page.evaluate(() => [...document.scripts].find(({ text }) => text.includes('canParse'))?.text)
   expect(script, 'words that old browsers read').not.toMatch(/=>|\?\.|`|\b(const|let)\b/)
+})
+
+test('a line that breaks off before the client has come is named, with the way to try again', async ({
+  page,
+  look,
+  problems,
+}) => {
+  await page.route('**/assets/index*.js', (route) => route.abort())
+  await page.goto('/')
+  await page.getByRole('alert').getByText('check your connection').waitFor()
+  expect(await page.locator('#global-loader-container').isVisible()).toBe(false)
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'Reload' }).click()
+  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  await expectProblems(problems, /ERR_FAILED/)
 })
