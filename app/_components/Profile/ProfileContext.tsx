@@ -44,7 +44,7 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
 
   const [mode, changeMode] = useState<ModeType>('view')
   const { form, dispatch } = useProfileForm(id, user)
-  useReopening(form, allowEdit, () => changeMode('edit'))
+  useReopening(form.getParcel, allowEdit, () => changeMode('edit'))
   const { tab, showTab } = useProfileTab(isTabInAddress)
   const setMode = (mode: ModeType) => {
     if (mode === 'view') dispatch({ type: ProfileActionType.resetState })

@@ -1,6 +1,6 @@
 import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
-import { expectParcel, type Parcel, peek, takeBack } from 'kits/session-native/luggage'
+import { expectParcel, type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isPhrase } from 'kits/settings-theme/failureText'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal, createServerFailure, inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
@@ -9,6 +9,7 @@ import { createFieldReports } from './createFieldReports'
 import { createRecordVersions } from './createRecordVersions'
 import type { LeftChanges, MissingPart } from './leftChanges'
 import { MissingValue } from './MissingValue'
+import { parcelOf } from './parcelOf'
 import { type AnyRules, type Changes, type RecordRules, rulesWithin } from './takeOverChanges'
 
 export interface SaveSteps<Values extends object> {
@@ -125,7 +126,7 @@ export function createRecordForm<Values extends object>(
 
   const giveWay = () => set({ values: versions.giveWay(get().values) })
 
-  const getParcel = () => `form ${services().name}`
+  const getParcel = () => parcelOf(services().name)
 
   /** Lays what was typed before the session ended over what is stored by now. */
   function takeUpLeft() {
@@ -247,8 +248,8 @@ export function createRecordForm<Values extends object>(
     startFrom: versions.startFrom,
     /** For when its fields are on the screen: what was typed before the session ended comes back. Returns what ends that. */
     expectLeft: () => expectParcel(getParcel()),
-    /** Whether that still waits. */
-    hasLeft: () => peek(getParcel()) !== undefined,
+    /** By this name it waits. */
+    getParcel,
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
       isEdited = true

@@ -1,10 +1,11 @@
 import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useState } from 'react'
+import { useReopening } from '~/_components/RecordForm/useReopening'
 import { type ChosenPeople, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
-import { EditMembers } from './EditMembers'
+import { EditMembers, parcelOfPeople } from './EditMembers'
 
 export interface AddViewRoomMembersProps {
   roomId: number | string
@@ -20,6 +21,11 @@ export interface AddViewRoomMembersProps {
 /** Lets those who manage a room bring in owners and members. */
 export function AddViewRoomMembers({ isAdmin, currentView, setCurrentView, ...people }: AddViewRoomMembersProps) {
   const [hasClosed, setHasClosed] = useState(false)
+  useReopening(
+    () => parcelOfPeople(people.roomId),
+    isAdmin,
+    () => setCurrentView(ViewTypes.editMembers),
+  )
   if (!isAdmin) return null
   const close = () => {
     setCurrentView(ViewTypes.view)

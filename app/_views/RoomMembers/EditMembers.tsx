@@ -26,6 +26,9 @@ interface EditMembersProps {
 
 const title = { id: 'add_members' }
 
+/** By this name those wait who were chosen when a session ended. */
+export const parcelOfPeople = (roomId: number | string) => `people for room ${roomId}`
+
 /** Chooses who is to own the room and who is to join it: nobody is both. */
 export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: EditMembersProps) {
   const { owners, members, areAdded } = chosenPeople
@@ -55,7 +58,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   }
   useEditingBar({ onCancel: drop, onSave: save, isSavable: isAnybodyChosen, isSaving: !!running })
 
-  const parcel = `people for room ${roomId}`
+  const parcel = parcelOfPeople(roomId)
   const takeUp = useEffectEvent(() => {
     const left = takeBack<ChosenPeople>(parcel)
     if (left) setChosenPeople(left)

@@ -120,19 +120,17 @@ test('people who could not be added stay chosen, and the dialog asks before they
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
 })
 
-test('who is chosen when the session ends is chosen once people are added again', async () => {
+test('who is chosen when the session ends is still chosen after the next sign-in', async () => {
   unpackFor(ben, () => '/')
   const tenant = createTenant()
   await openMembers(tenant)
-  const add = () => userEvent.click(screen.getByRole('button', { name: 'Add members' }))
-  await add()
+  await userEvent.click(screen.getByRole('button', { name: 'Add members' }))
   await userEvent.type(await screen.findByRole('combobox', { name: 'Members' }), 'Eva')
   await userEvent.click(await screen.findByRole('option', { name: /Eva Brandt/ }))
   expect(packUnsavedWork()).toBe(true)
   cleanup()
   await openMembers(tenant)
-  await add()
-  await userEvent.click(screen.getByRole('button', { name: 'Save changes' }))
+  await userEvent.click(await screen.findByRole('button', { name: 'Save changes' }))
   await expect.poll(() => tenant.data.rooms[0]!.memberIds).toEqual([1, 2, 3, 5])
 })
 

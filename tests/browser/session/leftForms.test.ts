@@ -12,7 +12,11 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   const admin = administratorOf(tenant)
   const room = tenant.data.rooms[0]!
   room.ownerIds = [admin.id]
-  const [roomName, lastName] = [drawWords(random, 2), drawWords(random, 2)]
+  const [roomName, badgeName, lastName] = Array.from({ length: 3 }, () => drawWords(random, 2)) as [
+    string,
+    string,
+    string,
+  ]
   const press = (name: string) => page.getByRole('button', { name, exact: true }).first().click()
   const nameOfRoom = page.getByRole('textbox', { name: 'Room name', exact: true })
   const lastNameField = page.getByRole('textbox', { name: 'Last name' })
@@ -28,11 +32,19 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   const post = await publishPost(tenant, { title: drawWords(random) })
   post.userId = admin.id
 
+  // what a button opens in a page is open again
   await openAs(page, tenant, admin, '/rooms/1')
   await press('Room settings')
   await nameOfRoom.fill(roomName)
   await signInAgain()
-  await expect.poll(namedForms).toEqual([`${room.name}: Room settings`])
+  await expect.poll(() => nameOfRoom.inputValue()).toBe(roomName)
+  await press('Cancel')
+
+  await page.goto('/badges')
+  await press('New badge')
+  await page.getByRole('textbox', { name: 'Name', exact: true }).fill(badgeName)
+  await signInAgain()
+  await expect.poll(namedForms).toEqual(['New badge'])
   const size = page.viewportSize()!
   await page.setViewportSize({ width: 390, height: 740 })
   await page.goto('/rooms/1')
@@ -54,9 +66,9 @@ test('after a sign-in a notice leads to each form in which words wait, until the
   await press('Edit')
   await lastNameField.fill(lastName)
   await signInAgain()
-  await expect.poll(namedForms).toEqual([`${room.name}: Room settings`, `${admin.displayName}: Profile`])
+  await expect.poll(namedForms).toEqual(['New badge', `${admin.displayName}: Profile`])
   expect(new URL(page.url()).pathname).toBe(`/posts/${post.id}`)
-  for (const words of [roomName, lastName]) expect(await notice.innerText()).not.toContain(words)
+  for (const words of [badgeName, lastName]) expect(await notice.innerText()).not.toContain(words)
 
   await commentAs(tenant, 2, 1, `@${admin.alias}`)
   const news = notice.getByRole('button', { name: /mentioned you/ })
@@ -71,7 +83,7 @@ test('after a sign-in a notice leads to each form in which words wait, until the
     .click()
   await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).click()
   await expect.poll(namedForms).toEqual([`${admin.displayName}: Profile`])
-  expect(await storedBy(page)).not.toContain(roomName)
+  expect(await storedBy(page)).not.toContain(badgeName)
   await notice.getByRole('link').click()
   await expect.poll(() => lastNameField.inputValue()).toBe(lastName)
   await expect.poll(namedForms).toEqual([])

@@ -13,7 +13,7 @@ export function EditButton() {
   const { editMode, setEditMode, settings, form } = useHelpDeskDashboardEditContext()
   const isRoomAdmin = useIsRoomAdmin({ roomId })
   const mayEdit = isRoomAdmin && settings.isComplete
-  useReopening(form, mayEdit, () => setEditMode(true))
+  useReopening(form.getParcel, mayEdit, () => setEditMode(true))
   const label = useTranslate({ id: 'choose_ticket_counts', defaultText: 'Choose what is counted' })
   const pencil = useRef<HTMLButtonElement>(null)
   useEffect(() => {
