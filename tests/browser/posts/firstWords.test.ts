@@ -39,3 +39,21 @@ test.for([
     expect([draft, content.body]).toEqual([false, lines.map((line) => `<p>${line}</p>`).join('')])
   },
 )
+
+test('a word that is being composed when the editor comes is finished first', async ({ page, server: { tenant } }) => {
+  const comeIn = tenant.hold('GetEditorSettings')
+  await openAs(page, tenant, tenant.data.members[1]!, `/posts/${POST}`)
+  const { write, editor } = conversationOf(page)
+  await write('Hi ')
+  const browserTools = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    browserTools.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  await compose('にほ')
+  comeIn()
+  await editor.filter({ hasText: 'にほ' }).waitFor()
+  await compose('にほん')
+  await browserTools.send('Input.insertText', { text: '日本' })
+  await editor.and(page.locator(':focus')).waitFor()
+  await page.keyboard.type('!')
+  expect(await editor.textContent()).toBe('Hi 日本!')
+})

@@ -1,8 +1,9 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { usePrevious } from 'kits/react-tools/usePrevious'
+import { isAndroid } from 'kits/session-native/device'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type FocusEvent, useEffect, useRef, useState } from 'react'
+import { type CompositionEvent, type FocusEvent, useEffect, useRef, useState } from 'react'
 import { InFlightAttachmentsContext } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -58,6 +59,10 @@ function Field({ kind, onLeave }: CommentFieldProps) {
     setIsWanted(true)
     setIsWaitedFor(true)
   }
+  const handleCompositionEnd = ({ currentTarget }: CompositionEvent) => {
+    // Some browsers tell of the chosen word only after this.
+    setTimeout(() => setIsWaitedFor(document.activeElement === currentTarget))
+  }
   const wasWanted = usePrevious(isWanted)
   useEffect(() => {
     // The line has grown, perhaps out of view.
@@ -86,6 +91,9 @@ function Field({ kind, onLeave }: CommentFieldProps) {
             placeholder={placeholder}
             onFocus={begin}
             onBlur={() => setIsWaitedFor(false)}
+            // Half an accent, or half a Japanese word, would stay as it is. Android composes each word.
+            onCompositionStart={() => setIsWaitedFor(isAndroid())}
+            onCompositionEnd={handleCompositionEnd}
           />
         )}
       </FormFrame>
