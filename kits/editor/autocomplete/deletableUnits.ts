@@ -109,9 +109,12 @@ export function leaveUnit(area: HTMLElement) {
   const { startContainer, startOffset } = caret
   const unit = unitAround(startContainer)
   const next = startContainer.childNodes[startOffset]
+  const isAtStart = startContainer instanceof Text && !startOffset
+  const last = isAtStart ? startContainer.previousSibling : startContainer.childNodes[startOffset - 1]
   if (unit) putCaretBeside(unit, isAtEdge(caret, unit, 'start') ? 'start' : 'end')
-  // the browser would write into it
+  // the browser would write into these
   else if (next instanceof HTMLElement && next.matches(UNIT)) putCaretBeside(next, 'start')
+  else if (last instanceof HTMLElement && last.matches(UNIT)) putCaretBeside(last, 'end')
   else return false
   return true
 }

@@ -7,6 +7,15 @@ export function selectedIn(area: HTMLElement) {
   return range && area.contains(range.commonAncestorContainer) ? range : undefined
 }
 
+/** Makes one of the texts that stand side by side. The caret stays where it is, which WebKit forgets. */
+export function mergeTexts(area: HTMLElement) {
+  const caret = selectedIn(area)?.cloneRange()
+  area.normalize()
+  const selection = document.getSelection()
+  if (caret?.collapsed && selection?.anchorNode !== caret.startContainer)
+    selection?.collapse(caret.startContainer, caret.startOffset)
+}
+
 /** The innermost element around a node, or the node itself, that a selector means. */
 export const closest = <Found extends Element = HTMLElement>(node: Node | null | undefined, selector: string) =>
   (node instanceof Element ? node : node?.parentElement)?.closest<Found>(selector) ?? undefined

@@ -1,3 +1,4 @@
+import { mergeTexts } from './caret'
 import type { IJodit } from './component'
 
 /** Ends the step that typing is gathered in. The component notices letters only after a moment: they belong to it too. */
@@ -11,6 +12,6 @@ export function endStep(editor: IJodit) {
 export function editAsStep(editor: IJodit, change: () => void) {
   endStep(editor)
   change()
-  editor.editor.normalize() // steps remember the caret by the places of nodes, as they will be when drawn anew
+  mergeTexts(editor.editor) // steps remember the caret by the places of nodes, as they will be when drawn anew
   endStep(editor)
 }

@@ -1,7 +1,7 @@
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorEvents } from '../config/buildEditorConfig'
 import { exchangeAddresses, type NewAddresses, NO_IMAGE } from '../imageAddresses'
-import { putCaretAtEnd, selectedIn } from './caret'
+import { mergeTexts, putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
 import { endStep } from './editAsStep'
 import { watchImages } from './images'
@@ -24,7 +24,7 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     const next = document.implementation.createHTMLDocument().createElement('div') // there nothing loads
     next.innerHTML = isHistory ? exchangeAddresses(value, exchanged) : value
     if (!isHistory) restrain(next)
-    area.normalize()
+    mergeTexts(area)
     takeContent(area, next)
     chips.renew()
     return true // else the component draws the whole text anew

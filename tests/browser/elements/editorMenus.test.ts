@@ -146,13 +146,13 @@ test('who is mentioned while the editor still loads is offered once it is there'
     .waitFor()
 })
 
-test('a mention is replaced by what is typed, and deleted as one word, also as WebKit tells of it', async ({
+test('a mention takes in nothing that is typed, gives way to it, and is deleted as one word, also as WebKit tells of it', async ({
   page,
   random,
   server: { tenant },
 }) => {
   const word = drawWords(random, 1)
-  tenant.data.workbenchText.body = `<p>${word} <span class="fr-deletable">@ben</span> ,</p>`
+  tenant.data.workbenchText.body = `<p>${word} <span class="fr-deletable">@ben</span></p>`
   await openWorkbench(page, tenant, 'richtext')
   await page.getByRole('button', { name: 'Edit' }).click()
   const text = page.locator('[role=textbox][contenteditable]')
@@ -160,7 +160,9 @@ test('a mention is replaced by what is typed, and deleted as one word, also as W
   const read = () => text.evaluate((area) => area.textContent.replaceAll('\ufeff', '').replaceAll('\u00a0', ' '))
   const { keyboard } = page
 
-  await keyboard.press('End')
+  await keyboard.type(' ,')
+  expect(await text.locator('.fr-deletable').textContent()).toBe('@ben')
+
   await keyboard.press('Shift+Home')
   await text.evaluate((area) => {
     // nothing follows if the text changes meanwhile
@@ -170,6 +172,21 @@ test('a mention is replaced by what is typed, and deleted as one word, also as W
   await keyboard.type('ew')
   expect(await read()).toBe('new')
   await keyboard.press('ControlOrMeta+Z')
+  expect(await read()).toBe(`${word} @ben ,`)
+
+  await text.evaluate((area) => {
+    area.normalize = () => {
+      // the caret has gone with the text that it stood in
+      Node.prototype.normalize.call(area)
+      document.getSelection()!.selectAllChildren(area.firstElementChild!)
+      document.getSelection()!.collapseToEnd()
+    }
+  })
+  await keyboard.press('End')
+  for (const key of ['ArrowLeft', 'ArrowLeft', 'Backspace']) await keyboard.press(key)
+  await keyboard.type('you')
+  expect(await read()).toBe(`${word} you ,`)
+  for (let step = 0; step < 2; step++) await keyboard.press('ControlOrMeta+Z')
   expect(await read()).toBe(`${word} @ben ,`)
 
   await text.evaluate((area) => {
