@@ -10,6 +10,8 @@ interface Edit {
   path: string
   /** Leads from the page to the form, where it isn't there at once. */
   open?: (page: Page) => Promise<void>
+  /** It opens by itself after the next sign-in. */
+  isReopened?: boolean
   written: string
   field: (page: Page) => Locator
   /** What a colleague saves while the writer is away, and where the form shows it. */
@@ -42,6 +44,7 @@ test('what an administrator writes in five tabs as the session ends is in each f
     {
       path: '/rooms/1',
       open: press('Room settings'),
+      isReopened: true,
       written: draw(),
       field: textbox('Room name'),
       saveElsewhere: () => Object.assign(room.typeSpecificProps!, { roomDetails: `<p>${about}</p>` }),
@@ -100,10 +103,10 @@ test('what an administrator writes in five tabs as the session ends is in each f
   }
 
   await signIn(page, look, admin)
-  for (const [index, { open, written, field, findTheirs }] of edits.entries()) {
+  for (const [index, { open, isReopened, written, field, findTheirs }] of edits.entries()) {
     const tab = tabs[index]!
     await profileButton(tab, admin).waitFor()
-    await open?.(tab)
+    if (!isReopened) await open?.(tab)
     await expect.poll(() => field(tab).inputValue(), { message: field(tab).toString() }).toBe(written)
     await findTheirs(tab)
     await field(tab).click() // browsers ask only those who have used a page

@@ -42,5 +42,6 @@ test('each screen before the sign-in is sound, and its card stands at two fifths
   await page.getByRole('alert').waitFor()
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe(look.phrases.log_in)
   await expectSound(page, page.locator('main'), 'a long error')
-  expect((await card(page).boundingBox())!.y).toBe(8)
+  await page.keyboard.press('Control+Home') // its reason has been scrolled to
+  await expect.poll(async () => (await card(page).boundingBox())!.y).toBe(8)
 })
