@@ -1,5 +1,8 @@
 import type { Locator } from 'playwright-core'
+import { photo } from 'tenant/src/data/attachments'
+import { createComment } from 'tenant/src/data/comments'
 import { expect } from 'vitest'
+import { conversationOf } from '../conversation'
 import { openAs } from '../member'
 import { watchQuestions } from '../page'
 import { expectProblems, test } from '../test'
@@ -124,4 +127,30 @@ test('photos are kept in the draft as they arrive, and one that was sent again s
   await open(words)
   await expect.poll(() => namesIn(photos)).toEqual([first, second, third, last])
   await photos.locator('[data-drag-handle]', { hasText: first }).getByText('Current cover image').waitFor()
+})
+
+test('files that are added to a draft before its form has come stand behind those that it has', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  const { id, comments } = tenant.data.posts.find((post) => post.comments.length)!
+  const held = photo(tenant.data.origin, 'summer', 1001)
+  const draft = createComment({ id: 90_000, userId: ada!.id, createdTimestamp: 2_000_000_000, draft: true }, '', [held])
+  comments.push(draft)
+  let come = () => {}
+  const isDue = new Promise<void>((resolve) => (come = resolve))
+  await page.route(/assets\/CommentForm/, async (route) => {
+    await isDue
+    await route.continue()
+  })
+  await openAs(page, tenant, ada!, `/posts/${id}`)
+  const { thread } = conversationOf(page)
+  const names = [drawWords(random, 1), drawWords(random, 1)]
+  const files = names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) }))
+  await thread.locator('input[type=file]').first().setInputFiles(files)
+  await expect.poll(() => names.every((name) => tenant.received(name).length)).toBe(true)
+  come()
+  await expect.poll(() => draft.content.attachments.map(({ name }) => name)).toEqual([held.name, ...names])
 })

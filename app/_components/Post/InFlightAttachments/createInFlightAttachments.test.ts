@@ -19,12 +19,7 @@ async function answer(name: string, id?: number) {
   requests.findLast((request) => request.name === name)!.end(id ? { attachment: { id } } : {})
   await new Promise((done) => setTimeout(done))
 }
-const picked = (name: string, fieldName?: string, after?: number) => ({
-  id: name,
-  file: new File([], name),
-  fieldName,
-  ...(after && { after }),
-})
+const picked = (name: string, fieldName?: string) => ({ id: name, file: new File([], name), fieldName })
 
 /** A post in whose lists the ids of files stand. */
 function open(lists: Record<string, number[]> = {}) {
@@ -67,7 +62,7 @@ const arrivals: { name: string; steps: (number | ((post: ReturnType<typeof open>
   { name: 'the one in the middle is missing', steps: [1, 3], list: [8, 9, 1, 3] },
   {
     name: 'more are chosen meanwhile',
-    steps: [3, ({ addPendingFileItems }) => addPendingFileItems([picked('4', 'plans', 3)]), 4, 2, 1],
+    steps: [3, ({ addPendingFileItems }) => addPendingFileItems([picked('4', 'plans')], 3), 4, 2, 1],
     list: [8, 9, 1, 2, 3, 4],
   },
   {
@@ -81,7 +76,7 @@ const arrivals: { name: string; steps: (number | ((post: ReturnType<typeof open>
 test.each(arrivals)('a late file goes behind the one after which it was chosen: $name', async ({ steps, list }) => {
   const post = open({ plans: [8, 9] })
   post.receive('plans')
-  post.addPendingFileItems([picked('1', 'plans', 9), picked('2', 'plans'), picked('3', 'plans')])
+  post.addPendingFileItems([picked('1', 'plans'), picked('2', 'plans'), picked('3', 'plans')], 9)
   for (const step of steps) await (typeof step === 'number' ? answer(`${step}`, step) : step(post))
   expect(post.lists.plans).toEqual(list)
 })
@@ -127,7 +122,7 @@ test('a form waits for all files, and hears of one that has failed', async () =>
   await answer('b', 2)
   expect(await first).toEqual([1, 2])
 
-  addPendingFileItems([picked('c', undefined, 2)])
+  addPendingFileItems([picked('c')], 2)
   const second = expect(waitForUploads(store)).rejects.toMatchObject({ id: 'file_upload_error' })
   await answer('c')
   await second

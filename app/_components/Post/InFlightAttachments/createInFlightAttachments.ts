@@ -15,8 +15,6 @@ export interface NewFileItem {
   file: PickedFile
   /** The list of this name gets the file once it is stored; lists that belong to no field have none. */
   fieldName?: string
-  /** The file behind which it was chosen, stored or on its way. By default the one that was added to the list before it. */
-  after?: number | string
   /** An image within a text. It belongs to no list: its owner gets it by `onUploaded`. */
   inline?: boolean
   /** For inline images: the text that waits for them. Its field may go and come back meanwhile. */
@@ -30,6 +28,8 @@ export interface NewFileItem {
 }
 
 export interface PendingFileItem extends NewFileItem {
+  /** The file behind which it was chosen, stored or on its way. */
+  after?: number | string
   /** Progress, error and `retry`: `useUpload(item.upload)`, or the element `UploadProgress`, shows it. */
   upload: Upload
 }
@@ -42,8 +42,11 @@ export interface InFlightAttachments {
   pendingFileItems: PendingFileItem[]
   /** Files are on their way, or have failed. */
   hasPendingFileUploads: boolean
-  /** Starts the uploads, each once: elements only show them, and may come and go. */
-  addPendingFileItems: (items: NewFileItem[]) => void
+  /**
+   * Starts the uploads, each once: elements only show them, and may come and go. The first file goes behind `last`, by
+   * default the last one that is on its way to the same list, and each of the others behind the one before it.
+   */
+  addPendingFileItems: (items: NewFileItem[], last?: PendingFileItem['after']) => void
   /** The server's answer, if one still comes, is nobody's then. */
   removePendingFileItem: (id: string) => void
   removeAllPendingFileItems: () => void
@@ -98,15 +101,15 @@ export function createInFlightAttachments(tellPending: (hasPending: boolean) => 
   const store = createStore<InFlightAttachments>({
     pendingFileItems: [],
     hasPendingFileUploads: false,
-    addPendingFileItems(items) {
+    addPendingFileItems(items, last) {
       const all = [...getItems()]
       for (const item of items) {
         if (item.inline && sendsNothing) continue // its text shows it already
-        const last = all.findLast(({ inline, fieldName }) => !inline && fieldName === item.fieldName)
+        const before = all.findLast(({ inline, fieldName }) => !inline && fieldName === item.fieldName)?.id
         const upload = sendsNothing
           ? idleUpload
           : startUpload(item.file, (attachment) => handleStored(item.id, attachment))
-        all.push({ after: last?.id, ...item, upload })
+        all.push({ ...item, after: item === items[0] ? (last ?? before) : before, upload })
       }
       setItems(all)
     },

@@ -4,13 +4,19 @@ import { Column, styled } from 'kits/settings-theme/themeIndex'
 import type { ClipboardEvent, ComponentPropsWithRef } from 'react'
 import { EditorPlace } from '~/_components/FormElements/RichTextEditor/EditorPlace'
 import { FileDropzone } from '~/_components/Post/fieldTypes/FileAttachments/FileDropzone'
-import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import type { PickedFile } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useCommentWriting } from './GlobalCommentContext'
 
 function useAddFiles() {
-  const addPendingFileItems = useInFlightAttachments((uploads) => uploads.addPendingFileItems)
-  return (files: PickedFile[]) => addPendingFileItems(files.map((file) => ({ file, id: crypto.randomUUID() })))
+  const writing = useCommentWriting()
+  return (files: PickedFile[]) => {
+    const { pendingFileItems, addPendingFileItems } = writing.getUploads().get()
+    const last = pendingFileItems.length ? undefined : writing.get().content.attachments.at(-1)?.id
+    addPendingFileItems(
+      files.map((file) => ({ file, id: crypto.randomUUID() })),
+      last,
+    )
+  }
 }
 
 /** Takes files before the form's code is there. */

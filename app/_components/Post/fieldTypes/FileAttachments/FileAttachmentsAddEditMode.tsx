@@ -111,12 +111,8 @@ export function FileAttachmentsAddEditMode({
   const addFiles = (files: PickedFile[]) => {
     if (maxFiles) change((before) => before.filter(({ deleted }) => !deleted)) // the new one takes the place
     const taken = maxFiles ? files.slice(0, 1) : files
-    const behindLast = { after: all.at(-1)?.id }
-    flushSync(() =>
-      uploads.addPendingFileItems(
-        taken.map((file, index) => ({ file, id: crypto.randomUUID(), fieldName, ...(index === 0 && behindLast) })),
-      ),
-    )
+    const added = taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName }))
+    flushSync(() => uploads.addPendingFileItems(added, all.at(-1)?.id))
     // behind a phone's buttons it would look as if nothing had been picked
     ;[...list.current!.children].at(-taken.length)?.scrollIntoView({ block: 'nearest' })
   }

@@ -1,6 +1,6 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useRef } from 'react'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOwnedModal } from '~/_components/Modals/ModalOwner'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import type { Answer } from '../ViewerInputOptions'
@@ -13,11 +13,9 @@ export type SendAnswer = (
 
 /** Asks whether an answer is for one event of a series or for all that follow, and sends it. */
 export function useAskForOccurrences(send: SendAnswer) {
-  const { openModal } = useModal()
+  const { openModal } = useOwnedModal()
   const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
-  const closeQuestion = useRef(() => {})
-  useEffect(() => () => closeQuestion.current(), []) // the post has gone, and with it what could be answered
   return (answer: Answer) => {
     const answerAll = async () => {
       const { data } = await send(answer, true)
@@ -37,6 +35,5 @@ export function useAskForOccurrences(send: SendAnswer) {
         thirdAction: answerAll,
       },
     )
-    closeQuestion.current = close
   }
 }
