@@ -136,7 +136,7 @@ test('files that are added to a draft before its form has come stand behind thos
 }) => {
   const [ada] = tenant.data.members
   const { id, comments } = tenant.data.posts.find((post) => post.comments.length)!
-  const held = photo(tenant.data.origin, 'summer', 1001)
+  const held = photo(tenant.data.origin, 'summer', 7)
   const draft = createComment({ id: 90_000, userId: ada!.id, createdTimestamp: 2_000_000_000, draft: true }, '', [held])
   comments.push(draft)
   let come = () => {}
@@ -147,6 +147,7 @@ test('files that are added to a draft before its form has come stand behind thos
   })
   await openAs(page, tenant, ada!, `/posts/${id}`)
   const { thread } = conversationOf(page)
+  await thread.getByRole('button', { name: 'Discard draft' }).waitFor()
   const names = [drawWords(random, 1), drawWords(random, 1)]
   const files = names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) }))
   await thread.locator('input[type=file]').first().setInputFiles(files)
