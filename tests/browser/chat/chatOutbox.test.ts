@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { breakLine } from '../breakLine'
 import { CREW_CHAT, chatOf } from '../chatting'
 import { drawMember, openAs, openElsewhere } from '../member'
 import { endSession, signIn } from '../page'
@@ -53,15 +54,12 @@ test('a message that fails waits for its author, and each that arrives is there 
   await retry.waitFor({ state: 'detached' })
   await expectOrder(bens, first, third, second)
 
-  // neither the answer nor the news reach the author
+  // Neither the answer nor the news reach the author, nor what the chat reads half a second after it was opened again.
   const returnToSockets = tenant.loseSockets()
-  await page.route('**/graphql*', async (route) => {
-    if (!route.request().postData()?.includes(lost)) return route.continue()
-    await route.fetch()
-    await route.abort()
-  })
+  const mendLine = await breakLine(page, 'SendChatMessage', true)
   await own.write(lost)
   await retry.waitFor()
+  await mendLine()
   returnToSockets()
   await retry.waitFor({ state: 'detached' })
   for (const chat of [own, bens]) await expectOrder(chat, first, third, second, lost)
