@@ -36,7 +36,13 @@ function showFilm({ isRefused = false, ...props }: Partial<ProvisionedVideoProps
     told,
     reads: () => sent.filter((operation) => 'GetAttachment' in operation).length,
     play: () => screen.getByRole('button', { name: 'Play' }),
-    findPlayer: () => waitFor(() => document.querySelector('video') ?? Promise.reject(new Error('No player'))),
+    /** It gets its film once it is in the page. */
+    findPlayer: () =>
+      waitFor(() => {
+        const player = document.querySelector('video')!
+        expect(player?.play).toHaveBeenCalled()
+        return player
+      }),
   }
 }
 

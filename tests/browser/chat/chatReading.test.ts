@@ -109,8 +109,8 @@ test('who was cut off sees what others have changed, deleted and written meanwhi
   const draw = () => drawWords(random, 2)
   const [mended, more, deleted, third, fourth] = [draw(), draw(), draw(), draw(), draw()]
   const adasPage = await openElsewhere(browser, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
-  let reads = 0
-  page.on('request', (request) => void (reads += Number(request.url().endsWith('op=GetChatMessages'))))
+  const reads: string[] = []
+  page.on('request', (request) => void (request.url().endsWith('op=GetChatMessages') && reads.push(request.url())))
   await openAs(page, tenant, drawMember(tenant, random, { id: 2 }), CREW_CHAT)
   const [adas, own] = [chatOf(adasPage), chatOf(page)]
   for (const text of [deleted, mended]) {
@@ -122,7 +122,7 @@ test('who was cut off sees what others have changed, deleted and written meanwhi
   await expect.poll(() => own.rows.count()).toBeGreaterThan(newest)
   const read = await own.rows.count()
   // once more as soon as news can come, which would tell of what others do from here on
-  await expect.poll(() => reads).toBeGreaterThanOrEqual(3)
+  await expect.poll(() => reads.length).toBeGreaterThanOrEqual(3)
 
   const returnToSockets = tenant.loseSockets()
   await adas.field.press('ArrowUp')

@@ -94,7 +94,7 @@ test('further pages that the line has kept away come by themselves once it is ba
   await more.focus()
   await mend()
   await expect.poll(() => tasks.count(), { timeout: 20_000 }).toBeGreaterThan(count)
-  expect(await unreachable.count()).toBe(0)
+  await unreachable.waitFor({ state: 'detached' })
   expect(await more.evaluate((button) => button === document.activeElement)).toBe(true)
 
   await page.getByRole('navigation', { name: 'Menu' }).getByRole('link', { name: 'Home' }).click()
