@@ -101,8 +101,11 @@ test('further pages that the line has kept away come by themselves once it is ba
   const { panel, titles } = listOf(page)
   await expect.poll(async () => (await titles()).length).toBe(30)
   const mendAgain = await dropLine()
-  await panel.evaluate((feed) => feed.scrollTo(0, feed.scrollHeight))
-  await unreachable.waitFor()
+  const scrollOn = async () => {
+    await panel.evaluate((feed) => feed.scrollTo(0, feed.scrollHeight)) // rows may grow as they come into view
+    return unreachable.count()
+  }
+  await expect.poll(scrollOn).toBe(1)
   await mendAgain()
   await expect.poll(async () => (await titles()).length, { timeout: 20_000 }).toBeGreaterThan(30)
   forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch/)
