@@ -6,15 +6,15 @@ import type { ReactNode } from 'react'
 
 interface MissingPartProps {
   onReload: () => void
-  /** Other ways to go on. */
-  children?: ReactNode
+  /** Another way to go on. Not the `children`: these would be those of the part. */
+  wayOut?: ReactNode
 }
 
 /** Stands in the place of a part whose code doesn't come. */
-export const MissingPart = ({ onReload, children }: MissingPartProps) => (
+export const MissingPart = ({ onReload, wayOut }: MissingPartProps) => (
   <ErrorPage>
     <ErrorMessageBox error={notLoaded} />
     <Button text={useFailureText()(reload)} tertiary center onClick={onReload} />
-    {children}
+    {wayOut}
   </ErrorPage>
 )

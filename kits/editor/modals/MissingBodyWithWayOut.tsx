@@ -22,8 +22,9 @@ export function MissingBodyWithWayOut({ onReload, closeModal, onCancel, cancelAc
     cancelAction?.()
   }
   return (
-    <MissingPart onReload={onReload}>
-      <Button text={failureText(cancelText)} tertiary center onClick={cancel} />
-    </MissingPart>
+    <MissingPart
+      onReload={onReload}
+      wayOut={<Button text={failureText(cancelText)} tertiary center onClick={cancel} />}
+    />
   )
 }

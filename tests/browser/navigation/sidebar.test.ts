@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { openAs } from '../member'
-import { test } from '../test'
+import { forgiveProblems, test } from '../test'
 
 const widthOf = (page: Page) => () => page.getByRole('navigation', { name: 'Menu' }).evaluate((nav) => nav.clientWidth)
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
@@ -88,4 +88,28 @@ test('on a phone it slides in under the header, with the present screen in view'
   await drawer.waitFor()
   await page.goBack()
   await drawer.waitFor({ state: 'hidden' })
+})
+
+test('a phone that the menu’s code doesn’t reach says so only to those who open the menu', async ({
+  page,
+  problems,
+  server: { tenant },
+}) => {
+  await page.setViewportSize({ width: 390, height: 740 })
+  const failures: string[] = []
+  await page.route('**/assets/MobileSidebar*', (route) => {
+    failures.push(route.request().url())
+    return route.abort()
+  })
+  await openAs(page, tenant, tenant.data.members[1]!)
+  const missing = page.getByText('couldn’t be loaded')
+  await expect.poll(() => failures.length).toBeGreaterThan(1) // it has failed, and is asked for again
+  expect(await missing.count()).toBe(0)
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await missing.waitFor()
+  expect(await page.getByRole('link', { name: 'Calendar' }).count(), 'a menu without its drawer').toBe(0)
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'Reload' }).click()
+  await page.getByRole('link', { name: 'Calendar' }).waitFor()
+  forgiveProblems(problems, /ERR_FAILED|dynamically imported module/)
 })
