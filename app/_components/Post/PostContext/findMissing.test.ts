@@ -29,6 +29,25 @@ test.each([
   expect([find(true), find(false)]).toEqual([message, message === TOO_EARLY ? message : undefined])
 })
 
+test.each<[string, Partial<FormField>, unknown, string?]>([
+  ['a label', { type: 'label' }, undefined],
+  ['readers’ answers that need an approval', { options: { require_approval: true } }, undefined],
+  ['a number of seats', { options: { max_response_label: 'Seats' } }, undefined, 'Seats is required'],
+  ['one that was emptied', { options: { max_response_label: 'Seats' } }, { max_responses: '' }, 'Seats is required'],
+  [
+    'one beside a tick',
+    { options: { max_response_label: 'Seats' } },
+    { require_approval: true, viewer_input: null },
+    'Seats is required',
+  ],
+  ['no seats at all', { options: { max_response_label: 'Seats' } }, { max_responses: 0, viewer_input: null }],
+])('nobody is asked for what an author can’t fill in: %s', (_, settings, value, message) => {
+  const field = { name: 'done', type: 'viewer_input', label: { post: 'Done?' }, required: true, ...settings }
+  const saved = { content: { title: 'Regatta', form: { done: { value } } } } as unknown as SavedPost
+  const post = { state: { ...DEFAULT_INITIAL_STATE, content: {} }, saved, formDefaults: {} }
+  expect(findMissing(post, [field as FormField], texts)[0]?.message).toBe(message)
+})
+
 test('what a field of another type has left under the name fills nothing', () => {
   const crew = { name: 'crew', type: 'mention', label: { post: 'Crew' }, required: true } as FormField
   const find = (value: unknown, entered?: unknown) => {

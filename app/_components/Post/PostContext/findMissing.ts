@@ -16,14 +16,31 @@ export function isMissing(value: unknown, type?: string | null) {
   return !value.some(definitionOf(type)?.isFilled ?? (() => true))
 }
 
+const isEmpty = (part: unknown) => part === undefined || part === null || part === ''
+
 /** The parts of a record that were left empty. */
 function findEmptyKeys(value: unknown, { findEmptyKeys }: FieldDefinition) {
   if (!isPlainObject(value)) return []
-  const isEmpty = (key: string) => value[key] === undefined || value[key] === null || value[key] === ''
-  return findEmptyKeys ? findEmptyKeys(value) : Object.keys(value).filter(isEmpty)
+  return findEmptyKeys ? findEmptyKeys(value) : Object.keys(value).filter((key) => isEmpty(value[key]))
 }
 
 export const isForMembers = ({ type, options }: FormField) => definitionOf(type)?.isForMembers?.(options ?? {}) ?? true
+
+type Settings = Pick<FormField, 'type' | 'options'>
+const askedPart = ({ type, options }: Settings) => definitionOf(type)?.askedPart?.(options ?? {})
+/** Whether an author can be asked for a value. Forms may have been stored with other fields as required. */
+export const canBeRequired = (field: Settings) => askedPart(field) !== null
+
+/** What a required field still lacks, by the name under which the member sees it. */
+function findGap(field: FormField, value: unknown, definition: FieldDefinition) {
+  const { name, type, label } = field
+  const part = askedPart(field)
+  if (part) return isPlainObject(value) && !isEmpty(value[part.key]) ? undefined : part.label
+  const text = label?.post || label?.input || name || ''
+  if (isMissing(value, type)) return text
+  const emptyKeys = findEmptyKeys(value, definition)
+  return emptyKeys.length ? `${text} [${emptyKeys.join(', ')}]` : undefined
+}
 
 /** In the member's language. */
 export interface MissingTexts {
@@ -38,7 +55,8 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
   const errors: ValidationError[] = []
   const title = state.content.title ?? decodeReferences(saved?.content?.title ?? '')
   if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: texts.isRequired(texts.title) })
-  for (const { name, type, label, required } of shown) {
+  for (const field of shown) {
+    const { name, type, required } = field
     const definition = definitionOf(type)
     // others can't be filled in here: whether the post can do without is up to the server
     if (!name || !definition) continue
@@ -51,12 +69,8 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
     const value = entry?.value
     const fault = value ? definition.findFault?.(value) : undefined
     if (fault) errors.push({ inputName: name, message: texts.tell(fault) })
-    if (fault || !required) continue
-    const text = label?.post || label?.input || name
-    const emptyKeys = findEmptyKeys(value, definition)
-    if (isMissing(value, type)) errors.push({ inputName: name, message: texts.isRequired(text) })
-    else if (emptyKeys.length)
-      errors.push({ inputName: name, message: texts.isRequired(`${text} [${emptyKeys.join(', ')}]`) })
+    const gap = !fault && required && canBeRequired(field) && findGap(field, value, definition)
+    if (gap) errors.push({ inputName: name, message: texts.isRequired(gap) })
   }
   return errors
 }

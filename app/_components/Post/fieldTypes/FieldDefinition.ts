@@ -31,4 +31,9 @@ export interface FieldDefinition<Written = any, Saved = Written> {
   findFault?: (value: Written | Saved) => Phrase | undefined
   /** By the field's settings. Else members always fill it in. */
   isForMembers?: (options: Record<string, unknown>) => boolean
+  /**
+   * The one part of a required record that an author can be asked for, by the field's settings; null where there is none, and
+   * nobody can be asked for a value. Else it is the whole value.
+   */
+  askedPart?: (options: Record<string, unknown>) => { key: string; label: string } | null
 }

@@ -1,22 +1,20 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { CaptionText } from 'kits/form-controls/InputLabel'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { T6 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { canBeRequired } from '~/_components/Post/PostContext/findMissing'
 import { Translate } from '~/_translate/Translate'
 import { FormFieldType } from '~/types/FormFieldType'
-import type { BuilderField } from '../FormBuilderContext'
+import { type BuilderField, useShownForm } from '../FormBuilderContext'
 import { useFormFieldState } from '../FormBuilderContext/useFormFieldState'
 
-/** Whether a post has to fill the field. It always has a title. */
-export function FormFieldRequired({ field: { id, type, required } }: { field: BuilderField }) {
+interface FormFieldRequiredProps {
+  field: BuilderField
+}
+
+function RequiredCheckbox({ field: { id, required } }: FormFieldRequiredProps) {
   const { setFormField } = useFormFieldState()
-  if (type === FormFieldType.title)
-    return (
-      <T6>
-        <CaptionText required>
-          <Translate id="required" defaultText="required" />
-        </CaptionText>
-      </T6>
-    )
   return (
     <Checkbox
       inlineLabel
@@ -26,4 +24,26 @@ export function FormFieldRequired({ field: { id, type, required } }: { field: Bu
       onChange={(_, checked) => setFormField({ fieldId: id, key: 'required', value: checked })}
     />
   )
+}
+
+/** Only there to take the tick away. It stays until that is saved: it has the focus, and what is below it would move. */
+function NeedlessTick({ field }: FormFieldRequiredProps) {
+  const isEdited = useShownForm(({ isEdited }) => isEdited)
+  const [isLeft, setIsLeft] = useState(false)
+  useOnChange(!!field.required, () => setIsLeft(true))
+  useOnChange(isEdited, () => setIsLeft(isEdited))
+  return (field.required || isLeft) && <RequiredCheckbox field={field} />
+}
+
+/** Whether a post has to fill the field. It always has a title. */
+export function FormFieldRequired({ field }: FormFieldRequiredProps) {
+  if (field.type === FormFieldType.title)
+    return (
+      <T6>
+        <CaptionText required>
+          <Translate id="required" defaultText="required" />
+        </CaptionText>
+      </T6>
+    )
+  return canBeRequired(field) ? <RequiredCheckbox field={field} /> : <NeedlessTick field={field} />
 }

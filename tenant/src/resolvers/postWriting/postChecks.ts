@@ -1,6 +1,7 @@
 import { GraphQLError } from 'graphql'
 import type { Data } from '../../data/data.ts'
 import { type EventTimes, hoursOf, timesOf } from '../../data/eventTimes.ts'
+import type { FormField } from '../../data/forms.ts'
 import type { Post } from '../../data/posts.ts'
 import { settingsOf } from '../../data/rooms.ts'
 import { isCurrent } from '../posts/postAccess.ts'
@@ -24,10 +25,18 @@ export function checkRightsToFill(data: Data, post: Post, userId: number, names:
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
 
+/** What an author can be asked for: no label, and of the readers' answer only the number of seats. */
+function isMissing(form: Post['content']['form'], { name, type, options }: FormField) {
+  const value = form[name]?.value
+  if (type === 'label') return false
+  if (type === 'viewer_input') return !!options.max_response_label && isEmpty(Object(value).max_responses)
+  return isEmpty(value)
+}
+
 /** Of a post that is out already only the `changed` fields count: it may be older than its form. */
 export function checkRequired(data: Data, post: Post, userId: number, changed?: string[]) {
   const missing = fieldsToFill(data, post, userId).filter(
-    ({ name, required }) => required && (changed?.includes(name) ?? true) && isEmpty(post.content.form[name]?.value),
+    (field) => field.required && (changed?.includes(field.name) ?? true) && isMissing(post.content.form, field),
   )
   refuseFields(missing.map(({ name, label }) => ({ inputName: name, message: `${label.input || name} is required` })))
 }

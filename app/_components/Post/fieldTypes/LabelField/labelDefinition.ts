@@ -1,4 +1,9 @@
 import type { FieldDefinition } from '../FieldDefinition'
 
 /** It only says something. */
-export const labelDefinition: FieldDefinition = { holds: 'value', toWritten: null, isForMembers: () => false }
+export const labelDefinition: FieldDefinition = {
+  holds: 'value',
+  toWritten: null,
+  isForMembers: () => false,
+  askedPart: () => null,
+}

@@ -12,7 +12,7 @@ function readCapacity(text: string) {
 }
 
 /** What the author says of the answers: how many, and whether somebody approves them. */
-export function ViewerInputAddEditMode({ options, padded, ...props }: FieldFaceProps<ViewerInputValue>) {
+export function ViewerInputAddEditMode({ options, required, padded, ...props }: FieldFaceProps<ViewerInputValue>) {
   const { max_response_label, require_approval, require_approval_label }: ViewerInputOptions = options ?? {}
   const [value, change] = useFieldValue(props)
   const capacity = value?.max_responses ?? ''
@@ -26,6 +26,7 @@ export function ViewerInputAddEditMode({ options, padded, ...props }: FieldFaceP
           type="number"
           min={1}
           label={max_response_label}
+          required={!!required}
           padded={padded}
           value={shown}
           onChange={({ target }) => {
