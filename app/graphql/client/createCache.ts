@@ -1,15 +1,20 @@
 import { type Cache, InMemoryCache, type OperationVariables, Scalar } from '@apollo/client'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
-import { dataIdFromObject, isJson, possibleTypes, typePolicies } from './typePolicies'
+import { parseChoices, parseJSON } from '~/graphql/polyfill/parseJSON'
+import { dataIdFromObject, jsonKindOf, possibleTypes, typePolicies } from './typePolicies'
 
-/** A text within the text stays as it came: it may be written to the cache later, which decodes once itself. */
-const json = new Scalar<unknown, unknown>({
-  parse(value) {
-    const decoded = parseJSON(value)
-    return typeof decoded === 'string' ? value : decoded
-  },
-  serialize: (value) => value,
-})
+const serialize = (value: unknown) => value
+const scalars = {
+  /** A text within the text stays as it came: it may be written to the cache later, which decodes once itself. */
+  JSON: new Scalar<unknown, unknown>({
+    parse(value) {
+      const decoded = parseJSON(value)
+      return typeof decoded === 'string' ? value : decoded
+    },
+    serialize,
+  }),
+  /** Decoded once more, they stay the same. */
+  Choices: new Scalar<unknown, unknown>({ parse: parseChoices, serialize }),
+}
 
 /** The client decodes by it what doesn't pass the cache, such as answers that are read with `no-cache`. */
 class DecodingCache extends InMemoryCache {
@@ -17,10 +22,10 @@ class DecodingCache extends InMemoryCache {
     return true
   }
   override getScalarTypeForField(type: string, field: string) {
-    return (isJson(type, field) ? 'JSON' : undefined) as undefined // the library knows of no scalars by their names
+    return jsonKindOf(type, field) as undefined // the library knows of no scalars by their names
   }
-  override getScalar() {
-    return json as never
+  override getScalar(kind: keyof typeof scalars) {
+    return scalars[kind] as never
   }
 }
 

@@ -1,5 +1,6 @@
-import { gql } from '@apollo/client'
+import { ApolloClient, ApolloLink, gql } from '@apollo/client'
 import { type GraphQLField, getNullableType, isListType } from 'graphql'
+import { of } from 'rxjs'
 import { schemaNow } from 'tenant/src/schema'
 import { expect, test } from 'vitest'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
@@ -29,6 +30,33 @@ test('JSON fields read the same, be they stored as text or as data', () => {
   expect(readAfter(query, acl('[3,5]'))).toEqual(acl([3, 5]))
   expect(readAfter(query, acl([3, 5]))).toEqual(acl([3, 5]))
 })
+
+test.each([
+  ['1.0', '1.0'],
+  ['true', 'true'],
+  ['12345678901234567890', '12345678901234567890'],
+  ['North,South', 'North,South'],
+  [
+    ['1.0', 'null'],
+    ['1.0', 'null'],
+  ],
+])(
+  'the choices %j stay the same, be they answered as text or as data, and read from the cache or past it',
+  (sent, read) => {
+    const answer = (values: unknown) => ({ getForm: { __typename: 'FormField', id: 1, values } })
+    const query = '{ getForm { id values } }'
+    for (const values of [sent, JSON.stringify(sent)]) {
+      expect(readAfter(query, answer(values))).toEqual(answer(read))
+      const client = new ApolloClient({
+        cache: createCache(),
+        link: new ApolloLink(() => of({ data: answer(values) })),
+      })
+      expect(client.query({ query: gql(query), fetchPolicy: 'no-cache' })).resolves.toMatchObject({
+        data: answer(read),
+      })
+    }
+  },
+)
 
 test('a member owns one room and not another', () => {
   const getRooms = [true, false].map((isRoomAdmin, place) => ({

@@ -10,13 +10,14 @@ import {
 } from '@apollo/client'
 import { differenceBy } from 'es-toolkit/array'
 import { mapValues } from 'es-toolkit/object'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { parseChoices, parseJSON } from '~/graphql/polyfill/parseJSON'
 import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import { getListItemType, type ListedResult } from '~/types/listedResult'
 import { createServerFailure } from './failurePhrase'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
 const json = { read: (stored: unknown) => parseJSON(stored) }
+const choices = { read: (stored: unknown) => parseChoices(stored) }
 /** The same for lists by their names that are only shown: where nobody sends them back, a null costs its own entry. */
 const shownLists: FieldPolicy = {
   ...json,
@@ -192,9 +193,9 @@ export const typePolicies: TypePolicies = {
     fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, groups: replaced, badges: replaced },
   },
   Form: { fields: { fields: replaced, folders: replaced } },
-  FormField: { fields: { options: json, values: json } },
+  FormField: { fields: { options: json, values: choices } },
   Newsletter: { fields: { settings: json, htmlBodyDesignTemplate: json, roomAssociated: replaced } },
-  FormFieldTemplate: { fields: { options: json, values: json } },
+  FormFieldTemplate: { fields: { options: json, values: choices } },
   DataSetData: { fields: { options: json } },
   MiniAppAccount: { fields: { metadata: json } },
   MiniApp: { fields: { metadata: json, pluginDetails: json } },
@@ -278,8 +279,10 @@ export const typePolicies: TypePolicies = {
   },
 }
 
-/** Whether a field holds a JSON value by these rules. */
-export function isJson(type: string, field: string) {
+/** Which kind of JSON value a field holds by these rules, if any. */
+export function jsonKindOf(type: string, field: string) {
   const policy = typePolicies[type]?.fields?.[field]
-  return typeof policy === 'object' && policy.read === json.read
+  const read = typeof policy === 'object' && policy.read
+  if (read === json.read) return 'JSON'
+  return read === choices.read ? 'Choices' : undefined
 }

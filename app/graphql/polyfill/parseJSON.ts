@@ -11,3 +11,12 @@ export function parseJSON(value: unknown): any {
     return value
   }
 }
+
+/**
+ * The same for the choices of a field, a list or one text. What reads as a number, as true, false or null is the only choice,
+ * and stays the text that it is: members choose it, and posts keep it.
+ */
+export function parseChoices(value: unknown): unknown {
+  const decoded = parseJSON(value)
+  return typeof decoded === 'string' || (decoded && typeof decoded === 'object') ? decoded : value
+}

@@ -46,10 +46,10 @@ const withoutTypename = <Content extends object>(record?: Content | null) =>
 
 const hasChoices = (type?: string | null) => !!ownValue(fieldsInBuilder, type)?.hasChoices
 
-/** Choices may be stored as one text, which comes as a number where it looks like one. */
+/** Choices may be stored as one text. Some servers send one that looks like a number, or like true, as such. */
 function toValues({ type, values }: Pick<FormField, 'type' | 'values'>) {
-  const isNumber = hasChoices(type) && typeof values === 'number'
-  return (typeof values === 'string' && values) || isNumber ? `${values}`.split(',') : values
+  const isChoice = hasChoices(type) && ['number', 'boolean'].includes(typeof values)
+  return (typeof values === 'string' && values) || isChoice ? `${values}`.split(',') : values
 }
 
 export const toBuilderField = ({ __typename, label, ...field }: FormField): BuilderField => ({

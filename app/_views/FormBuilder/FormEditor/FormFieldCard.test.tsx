@@ -81,6 +81,9 @@ test('a card says who gets its field, how it is checked, and what it is called',
 
 test.each<[unknown, string[], string[]?]>([
   ['2024', ['2024']],
+  ['1.0', ['1.0']],
+  ['true', ['true']],
+  [2024, ['2024']],
   ['Beer &amp; Wine', ['Beer & Wine'], ['Beer &amp; Wine']],
   [
     ['North', { label: 'South' }],
@@ -95,6 +98,22 @@ test.each<[unknown, string[], string[]?]>([
   await user.type(card('berth').getByRole('combobox'), 'Pier{Enter}Basin')
   await user.tab()
   expect(values().fields.find(({ name }) => name === 'berth')!.values).toEqual([...kept, 'Pier', 'Basin'])
+})
+
+test('a tick that nobody could meet can be taken away, and is gone once that is saved', async () => {
+  const tenant = createTenant()
+  const form = tenant.data.forms.find(({ name }) => name === 'Inspection')!
+  const intro = form.fields.find(({ name }) => name === 'intro')!
+  intro.required = true
+  const { builder } = await renderInFormBuilder(<FormEditorFields />, 'Inspection', { tenant })
+  const tick = (name: string) => card(name).queryByRole<HTMLInputElement>('checkbox', { name: 'Make required' })
+  expect([!!tick('intro'), !!tick('viewer_input'), !!tick('ship')]).toEqual([true, false, true])
+  await user.click(tick('intro')!)
+  await waitFor(() => expect(screen.queryAllByRole('button', { name: /^More for/ })).toEqual([])) // the form counts as changed
+  expect([tick('intro')!.checked, document.activeElement]).toEqual([false, tick('intro')])
+  await act(() => builder.formState.save())
+  await waitFor(() => expect(tick('intro')).toBeNull())
+  expect(form.fields.find(({ name }) => name === 'intro')!.required).toBe(false)
 })
 
 test('a choice that is removed takes the default along', async () => {
