@@ -97,6 +97,13 @@ test('types that are found by one name only begin with it, and say what another 
   expect(nameInput()!.value).toBe('alt_post_id')
   await chooseType('Text')
   expect(nameInput()!.value).toBe('')
+
+  await chooseType('Date and time of an event')
+  await press('Add field')
+  await press('Add a field') // the type is still chosen, and its name is taken
+  expect([nameInput()!.value, canAdd(), screen.queryByRole('alert')]).toEqual(['', false, null])
+  await typeName('event_datetime')
+  expect(screen.getByRole('alert').textContent).toBe('input name already exist for the curren form')
 })
 
 test('what is typed of a new field stays when the form goes back to what is stored', async () => {

@@ -63,7 +63,7 @@ export function AddNewFormField() {
   const template = selectedTemplates[0]?.typeSpecificProps
   const type: string = (addMethod === 'formFieldTemplate' ? template?.type : addMethod && selectedType) ?? ''
   const ownNameNote = ownValue(fieldsInBuilder, type)?.ownNameNote
-  const inputName = typedName ?? (ownNameNote ? type : '')
+  const inputName = typedName ?? (ownNameNote && !currentFieldNames.includes(type) ? type : '')
   const inputNameError = findError(inputName, currentFieldNames)
   useOnChange(type, () => setTypedName((typed) => typed || undefined))
   const canAdd = !!type && !!inputName && !inputNameError
