@@ -22,6 +22,7 @@ test.each<[string, { emails: string[] | null; userIds: number[] | null } | RegEx
     'user_id;email\r\n007;\r\n0;"a;""b""@c.example"\r\n 12x;\r\n1,234;\r\n2147483648;\r\nx;\r\n',
     { emails: ['a;"b"@c.example'], userIds: [7] },
   ],
+  ['user_id\n 12\n15.0 \n7x\n1.234\n16.00\n-3\n', { emails: null, userIds: [12, 15] }],
   ['"user_id"', { emails: null, userIds: [] }],
   ['', wrongColumns],
   ['\nemail\n', wrongColumns],

@@ -7,7 +7,11 @@ import { useAddBadgeToMultipleUsers } from './useAddBadgeToMultipleUsers'
 
 /** The server takes no file that holds a larger one. */
 const largestId = 2 ** 31 - 1
-const readId = (cell: string) => (/^\d+$/.test(cell) && Number(cell) <= largestId ? Number(cell) : 0)
+/** Spreadsheets and scripts write whole numbers with a ".0", too. */
+function readId(cell: string) {
+  const id = /^\s*(\d+)(\.0)?\s*$/.exec(cell)?.[1]
+  return Number(id) <= largestId ? Number(id) : 0
+}
 
 /** Null where the file has no such column. What reads as nothing or 0 drops out. */
 function readColumn<Value extends string | number>(
