@@ -73,7 +73,7 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
           {
             id: 'run-sync',
             label: <Translate id="sync_status" />,
-            component: <RunSync syncSettingId={setting.id} />,
+            component: <RunSync syncSettingId={setting.id} isUnsaved={isUnsaved} />,
           },
         ]
       : []),

@@ -7,9 +7,13 @@ import { expect, test } from 'vitest'
 import { RunSync } from './RunSync'
 
 const [chiara, hasRun, neverRan] = [3, 1, 2]
+const isUnsaved = () => false
 function open(syncSettingId = hasRun) {
   const tenant = createTenant()
-  const drawn = renderWithTenant(<RunSync syncSettingId={syncSettingId} />, { tenant, userId: chiara })
+  const drawn = renderWithTenant(<RunSync syncSettingId={syncSettingId} isUnsaved={isUnsaved} />, {
+    tenant,
+    userId: chiara,
+  })
   return { ...drawn, tenant, countStarts: () => drawn.sent.filter((each) => 'StartSync' in each).length }
 }
 const runButton = () => screen.findByRole<HTMLButtonElement>('button', { name: 'Run now' })
@@ -21,7 +25,7 @@ test('a run is started once, however late the answer and its status come', async
   const answer = tenant.hold('StartSync')
   await userEvent.dblClick(await runButton())
   // another tab, and back
-  rerender(<RunSync key="again" syncSettingId={hasRun} />)
+  rerender(<RunSync key="again" syncSettingId={hasRun} isUnsaved={isUnsaved} />)
   await screen.findByText('Status: SUBMITTED')
   expect((await runButton()).disabled).toBe(true)
 
@@ -75,7 +79,7 @@ test('a status that can’t be read isn’t taken for a directory that never ran
   expect((await runButton()).disabled).toBe(true)
 
   tenant.reply('GetSyncJobStatus', { error: 'The tide is out', times: 1 })
-  rerender(<RunSync syncSettingId={hasRun} />)
+  rerender(<RunSync syncSettingId={hasRun} isUnsaved={isUnsaved} />)
   await screen.findByText('The tide is out')
   expect(screen.queryByText(/N\/A/)).toBeNull()
   expect((await runButton()).disabled).toBe(true)

@@ -10,6 +10,7 @@ import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { useStartSync } from '~/graphql/hooks/sync/mutations/useStartSync'
@@ -31,9 +32,19 @@ const Status = styled('div')(({ theme }) => ({
 const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
 const finished = ['FAILED', 'SUCCEEDED']
+const unsavedSettings = new PhraseError(
+  'sync_run_unsaved',
+  'Another tab has unsaved changes. Please save them first: a run only knows what is saved.',
+)
+
+interface RunSyncProps {
+  syncSettingId: number
+  /** Whether what a run goes by has been changed and not saved. */
+  isUnsaved: () => boolean
+}
 
 /** How the latest run went, and the button that starts the next one. */
-export function RunSync({ syncSettingId }: { syncSettingId: number }) {
+export function RunSync({ syncSettingId, isUnsaved }: RunSyncProps) {
   const { isAppAdmin } = useGetMyUserAdminLevel()
   const { data, loading, error, refetch, loadingRefetch } = useSyncJobStatus({
     syncSettingId,
@@ -53,6 +64,10 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
   }
   const status = useRef<HTMLDivElement>(null)
   function start() {
+    if (isUnsaved())
+      return run(() => {
+        throw unsavedSettings
+      })
     status.current?.querySelector('button')?.focus() // the button that was pressed can't keep the focus
     run(async () => {
       await startSync()

@@ -30,6 +30,25 @@ test('the keyboard goes on in the row that was added, and next to one that was r
   expect(pickers()[0]!.textContent).toBe('Last name')
 })
 
+test('nobody is synchronised by rules that are about to change', async () => {
+  const { sent } = open(1)
+  const countStarts = () => sent.filter((each) => 'StartSync' in each).length
+  const turnTo = async (name: string) => userEvent.click(await screen.findByRole('tab', { name }))
+  await turnTo('User filters')
+  await press('Add user exclusion option')
+  await turnTo('Sync status')
+  await screen.findByText('Status: SUCCEEDED')
+  await press('Run now')
+  await screen.findByText(/unsaved changes/)
+  expect([countStarts(), document.activeElement?.textContent]).toEqual([0, 'Run now'])
+  await turnTo('User filters')
+  await userEvent.click(screen.getAllByRole('button', { name: /^Remove/ }).at(-1)!)
+  await turnTo('Sync status')
+  await screen.findByText('Status: SUCCEEDED')
+  await press('Run now')
+  await expect.poll(countStarts).toBe(1)
+})
+
 test('of a directory without any, an incomplete mapping isn’t saved, and none at all are', async () => {
   const { sync, closeModal, sent } = open(2)
   await press('Add another mapping')
