@@ -23,7 +23,14 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
       options: {
         ...AreaSplineOptions,
         // The usual 25 px leave a label 16, one less than it has in Firefox, which would then show none.
-        xAxis: [{ scaleType: 'point', data: categories, valueFormatter: String, height: 30 }],
+        xAxis: [
+          {
+            scaleType: 'point',
+            data: categories.map((_, day) => day), // two days may have the same label, as those of two weeks do
+            valueFormatter: (day: number) => categories[day] ?? '',
+            height: 30,
+          },
+        ],
         // The kit reads a range out of the values, and there is none where nothing was counted.
         yAxis: [{ tickMinStep: 1, ...(series.every(({ data }) => data.every((value) => !value)) && { max: 1 }) }],
         series: series.map(({ data }) => ({

@@ -57,6 +57,25 @@ test('each period shows its own figures, whatever is compiled or cut off meanwhi
   forgiveProblems(problems, UNREACHABLE)
 })
 
+test('each day has its own place on the curve, though two of them are called the same', async ({
+  page,
+  server: { tenant },
+}) => {
+  const week = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun']
+  const categories = [...week, ...week.slice(0, 3)]
+  const activeUsers = { categories, values: categories.map((_, day) => 10 + day) }
+  const getAppAnalytics = () => ({ status: 'available', dailyActivity: { activeUsers } })
+  Object.assign(tenant.rootValue, { getAppAnalytics })
+  await openAs(page, tenant, administratorOf(tenant), '/engagementanalytics')
+  const labels = page.locator('.MuiChartsAxis-directionX text')
+  await labels.first().waitFor()
+  expect(await labels.allTextContents()).toEqual(categories)
+  const curve = await page.locator('path.MuiLineChart-line').getAttribute('d')
+  const points = [...curve!.matchAll(/(?:^M|,)([\d.]+),[\d.]+(?=C|$)/g)].map(([, x]) => Number(x))
+  expect(points).toHaveLength(categories.length)
+  expect(points).toEqual(points.toSorted((one, other) => one - other))
+})
+
 test('days on which nobody came are counted in whole numbers', async ({ page, server: { tenant } }) => {
   const activeUsers = { categories: ['Mon', 'Tue', 'Wed'], values: [0, 0, 0] }
   const getAppAnalytics = () => ({ status: 'available', dailyActivity: { activeUsers } })
