@@ -11,7 +11,7 @@ import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { CollectionItems } from './CollectionItems'
 import { CollectionSettingsContext, useCollectionSettingsContext } from './CollectionSettingsContext'
-import { type Collection, type CollectionValues, storedIdOf } from './collectionValues'
+import { type Collection, type CollectionValues, isForNobody, storedIdOf } from './collectionValues'
 import { SecuritySettings } from './SecuritySettings'
 import { useCollectionForm } from './useCollectionForm'
 
@@ -73,7 +73,7 @@ export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSe
   const isNamed = useStore(form, ({ values }) => hasName(values))
   const isChanged = useStore(form, form.isChanged)
   const { count: uploads, note: noteUpload } = useRunningCount()
-  const [isAudienceShown, setAudienceShown] = useState(false)
+  const [isAudienceShown, setAudienceShown] = useState(() => isForNobody(form.get().values))
   const { openModal } = useModal()
 
   const cancel = () => {

@@ -111,6 +111,8 @@ test('a save waits for a list that knows of it, and not for one that was asked f
 test('only what was changed is asked about, and a new collection goes with its edit', async () => {
   const { sent } = await open()
   await press('New collection')
+  const audience = () => screen.getByRole<HTMLInputElement>('switch', { name: 'Show whom it is for' })
+  expect(audience().checked).toBe(true) // it is for nobody
   const save = () => screen.getByRole('button', { name: 'Save' })
   await userEvent.type(nameFields()[0]!, 'x')
   expect(save()).toHaveProperty('disabled', false)
@@ -128,7 +130,8 @@ test('only what was changed is asked about, and a new collection goes with its e
   await expect.poll(names).toHaveLength(2)
 
   await press('Edit: Safety at sea')
-  await userEvent.click(screen.getByRole('switch', { name: 'Show whom it is for' }))
+  expect(audience().checked).toBe(false)
+  await userEvent.click(audience())
   await screen.findByText('Bridge')
   await press('Cancel')
   expect(screen.queryByRole('dialog')).toBeNull()

@@ -45,6 +45,9 @@ export interface CollectionValues {
   config: CollectionConfig
 }
 
+export const isForNobody = ({ config: { showToAll, usersAllowed, groupsAllowed } }: CollectionValues) =>
+  !showToAll && !usersAllowed.length && !groupsAllowed.length
+
 const mergeAudience = mergeEntries<SearchEntity>(() => false)
 
 /** Colleagues may add a tile or a member while others are changed here. */
