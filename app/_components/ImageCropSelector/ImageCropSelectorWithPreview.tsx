@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Tooltip } from 'kits/content/Tooltip'
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDefaultAppIcon } from '~/graphql/hooks/images/query/useDefaultAppIcon'
@@ -35,6 +35,8 @@ export interface ImageCropSelectorWithPreviewProps
   label?: ReactNode
   /** The image shown; without one, the tenant's default. */
   url?: string | null
+  /** The image was picked here and isn't saved yet: it can be taken back. */
+  isPicked: boolean
   infoText?: ReactNode
   /** The preview is so many times smaller than the image. */
   scale?: number
@@ -49,6 +51,7 @@ export interface ImageCropSelectorWithPreviewProps
 export function ImageCropSelectorWithPreview({
   label,
   url,
+  isPicked,
   infoText,
   scale = 1,
   rounded = false,
@@ -63,22 +66,28 @@ export function ImageCropSelectorWithPreview({
   const { width, height } = selector
   const previewSize = width && height ? { width: width / scale, height: height / scale } : { width: '100%' }
   const hint = useTranslate({ id: 'reset_image_tool_tip', extraProps: { type } })
+  const row = useRef<HTMLDivElement>(null)
+  function revert() {
+    row.current?.querySelector('button')?.focus() // the button that was pressed can't keep the focus
+    onRevert()
+  }
 
   return (
     <div>
       <Header>
         <InputLabel>{label}</InputLabel>
-        <Tooltip title={hint} describeChild>
+        <Tooltip title={isPicked ? hint : ''} describeChild>
           <Button
             secondary
             width="fit-content"
             leftIcon={faRotateLeft}
             text={<Translate id="revert_to_original" />}
-            onClick={onRevert}
+            disabled={!isPicked}
+            onClick={revert}
           />
         </Tooltip>
       </Header>
-      <Row>
+      <Row ref={row}>
         {shown && <Preview src={shown} alt="Icon" data-rounded={rounded || undefined} style={previewSize} />}
         <ImageCropSelector {...selector} onFileChange={onChange} />
       </Row>

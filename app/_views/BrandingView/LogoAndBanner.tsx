@@ -17,17 +17,20 @@ function AppNameChanger() {
   )
 }
 
-interface PicturePickerProps extends Omit<ImageCropSelectorWithPreviewProps, 'url' | 'onChange' | 'onRevert'> {
+interface PicturePickerProps
+  extends Omit<ImageCropSelectorWithPreviewProps, 'url' | 'isPicked' | 'onChange' | 'onRevert'> {
   name: 'appIcon' | 'appBanner'
 }
 
 function PicturePicker({ name, ...look }: PicturePickerProps) {
   const { change, restore } = useBrandingPageContext()
+  const { url, file } = useBrandingValue(name)
   return (
     <ImageCropSelectorWithPreview
       {...look}
       allowSmallerSizes
-      url={useBrandingValue(name).url}
+      url={url}
+      isPicked={!!file}
       onChange={(file, url) => change(() => ({ [name]: { file, url } }))}
       onRevert={() => restore(name)}
     />

@@ -26,21 +26,26 @@ test('an icon that was taken back stays as it was, and a saved one is not sent a
     expect(tenant.data.appSettings.app_name).toBe(name)
     await page.getByText('Updating theme settings...').waitFor({ state: 'detached' }) // nothing can be written below it
   }
+  const revert = page.getByRole('button', { name: 'Revert to original' }).first()
   await page.setViewportSize({ width: 390, height: 800 })
   await openAs(page, tenant, administratorOf(tenant), '/branding/logo')
+  await revert.waitFor()
+  expect(await revert.isDisabled()).toBe(true)
 
   await pick()
   await page.getByRole('tab', { name: 'Theme' }).click()
   await page.getByRole('tab', { name: 'Name, icon and banner' }).click()
   expect(await preview.getAttribute('src')).toMatch(/^blob:/)
-  await page.getByRole('button', { name: 'Revert to original' }).first().click()
+  await revert.click()
   expect(await preview.getAttribute('src')).toContain(stored)
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Choose icon')
   await saveName()
   expect(icon()).toBe(stored)
 
   await pick()
   await saveName()
   expect(icon()).not.toBe(stored)
+  expect(await revert.isDisabled()).toBe(true)
   tenant.changeSettings({ app_icon_url: stored }) // by a colleague
   await expect.poll(() => preview.getAttribute('src')).toContain(stored)
   await saveName()

@@ -47,6 +47,7 @@ export function IconPickersSection() {
         type="icon"
         rounded
         url={picked.url}
+        isPicked={!!picked.url}
         onChange={(file, url) => setPicked({ name: `${file.name}, ${file.type}`, url })}
         onRevert={() => setPicked({ name: '', url: '' })}
       />
