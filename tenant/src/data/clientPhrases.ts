@@ -16,6 +16,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'Das Konto konnte nicht angelegt werden. Hilfe gibt es bei %{email}.',
   ],
   account_role: ['Role in the organisation', 'Rolle in der Organisation'],
+  acknowledgement_may_have_arrived: [
+    'No answer has come, but your acknowledgement may have arrived. If you submit it again, it may count twice.',
+    'Es kam keine Antwort, aber vielleicht ist deine Bestätigung angekommen. Wenn du sie noch einmal absendest, zählt sie vielleicht doppelt.',
+  ],
   action_failed: ['Error ocurred', 'Das hat nicht geklappt.'],
   add_apps: ['Add apps', 'Apps hinzufügen'],
   add_quoted_name: ['Add "%{name}"', '„%{name}“ hinzufügen'],
@@ -892,6 +896,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   sync_never_ran: [
     'The first run starts by itself once the synchronisation is switched on.',
     'Der erste Lauf beginnt von selbst, sobald die Synchronisation eingeschaltet ist.',
+  ],
+  sync_run_unsaved: [
+    'Another tab has unsaved changes. Please save them first: a run only knows what is saved.',
+    'Ein anderer Reiter hat ungespeicherte Änderungen. Bitte speichere sie zuerst: Ein Lauf kennt nur, was gespeichert ist.',
   ],
   sync_test_unanswered: ['The directory has given no answer', 'Das Verzeichnis hat nicht geantwortet'],
   take_other_version: ['Take the other one', 'Die andere übernehmen'],

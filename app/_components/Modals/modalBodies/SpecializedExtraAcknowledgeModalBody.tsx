@@ -43,7 +43,7 @@ export default function SpecializedExtraAcknowledgeModalBody({
   const contentUrl = useContentUrl(postId)
   const [profitCenter, setProfitCenter] = useState<ProfitCenter>()
   const [isMissing, setIsMissing] = useState(false)
-  const { sendAcknowledgement } = useSendWendrelAcknowledgement()
+  const { sendAcknowledgement, mayHaveArrived } = useSendWendrelAcknowledgement()
   const { enqueueSnackbar } = useSnackbar()
   const { run, running, error } = useAction({ failure: 'here', close: closeModal })
 
@@ -60,7 +60,7 @@ export default function SpecializedExtraAcknowledgeModalBody({
   ) : (
     error && (
       <>
-        <Translate id="acknowledgement_error_response" /> {error}
+        {!mayHaveArrived && <Translate id="acknowledgement_error_response" />} {error}
       </>
     )
   )

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import SpecializedExtraAcknowledgeModalBody from './SpecializedExtraAcknowledgeModalBody'
@@ -17,6 +18,7 @@ function openDialog(start: string) {
   })
   return { ...drawn, countClosings: () => closings }
 }
+const reason = () => screen.queryByRole('alert')?.textContent
 const submit = () => userEvent.click(screen.getByRole('button', { name: 'Submit' }))
 async function choose(name: string) {
   await userEvent.click(await screen.findByRole('combobox'))
@@ -34,7 +36,7 @@ test('nothing is sent without a profit centre, nor before the form of the post i
   await choose('3: Galley Kiel')
   tenant.reply('GetForm', { error: 'The forms are being sorted', times: 1 })
   await submit()
-  await screen.findByText(/The forms are being sorted/)
+  await expect.poll(reason).toBe('The acknowledgement was not sent. The forms are being sorted')
   expect([acknowledgements.length, countClosings()]).toEqual([0, 0])
 
   await submit()
@@ -47,4 +49,18 @@ test('nothing is sent without a profit centre, nor before the form of the post i
       profitCenter: { id: 3 },
     },
   ])
+})
+
+test('who gets no answer reads that it may have arrived, and nothing else', async () => {
+  const { tenant, countClosings } = openDialog('/featured_posts/771')
+  await choose('3: Galley Kiel')
+  loseAnswer(tenant, 'SendWendrelAcknowledgement')
+  await submit()
+  await screen.findByText(/may have arrived/)
+  expect(screen.queryByText(/was not sent/)).toBeNull()
+  expect([tenant.data.acknowledgements.length, countClosings()]).toEqual([1, 0])
+
+  tenant.reply('SendWendrelAcknowledgement', { error: 'The bridge is closed', times: 1 })
+  await submit()
+  await expect.poll(reason).toBe('The acknowledgement was not sent. The bridge is closed')
 })
