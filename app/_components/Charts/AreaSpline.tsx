@@ -27,7 +27,7 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
           {
             scaleType: 'point',
             data: categories.map((_, day) => day), // two days may have the same label, as those of two weeks do
-            valueFormatter: (day: number) => categories[day] ?? '',
+            valueFormatter: (day: number) => String(categories[day] ?? ''), // they come as JSON, and may be numbers
             height: 30,
           },
         ],

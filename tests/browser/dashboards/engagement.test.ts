@@ -77,10 +77,10 @@ test('each day has its own place on the curve, though two of them are called the
 })
 
 test('days on which nobody came are counted in whole numbers', async ({ page, server: { tenant } }) => {
-  const activeUsers = { categories: ['Mon', 'Tue', 'Wed'], values: [0, 0, 0] }
+  const activeUsers = { categories: [30, 31, 1], values: [0, 0, 0] } // as numbers, too
   const getAppAnalytics = () => ({ status: 'available', dailyActivity: { activeUsers } })
   Object.assign(tenant.rootValue, { getAppAnalytics })
   await openAs(page, tenant, administratorOf(tenant), '/engagementanalytics')
-  await page.getByText('Tue', { exact: true }).waitFor()
+  await page.getByText('31', { exact: true }).waitFor()
   expect(await page.locator('.MuiChartsAxis-directionY text').allTextContents()).toEqual(['0', '1'])
 })
