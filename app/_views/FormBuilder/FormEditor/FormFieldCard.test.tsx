@@ -111,6 +111,7 @@ test('a tick that nobody could meet can be taken away, and is gone once that is 
   await user.click(tick('intro')!)
   await waitFor(() => expect(screen.queryAllByRole('button', { name: /^More for/ })).toEqual([])) // the form counts as changed
   expect([tick('intro')!.checked, document.activeElement]).toEqual([false, tick('intro')])
+  expect(tick('viewer_input')).toBeNull()
   await act(() => builder.formState.save())
   await waitFor(() => expect(tick('intro')).toBeNull())
   expect(form.fields.find(({ name }) => name === 'intro')!.required).toBe(false)

@@ -13,7 +13,11 @@ interface FormFieldRequiredProps {
   field: BuilderField
 }
 
-function RequiredCheckbox({ field: { id, required } }: FormFieldRequiredProps) {
+interface RequiredCheckboxProps extends FormFieldRequiredProps {
+  onToggle?: () => void
+}
+
+function RequiredCheckbox({ field: { id, required }, onToggle }: RequiredCheckboxProps) {
   const { setFormField } = useFormFieldState()
   return (
     <Checkbox
@@ -21,7 +25,10 @@ function RequiredCheckbox({ field: { id, required } }: FormFieldRequiredProps) {
       noBorder
       label={<Translate id="make_required" defaultText="Make required" />}
       checked={!!required}
-      onChange={(_, checked) => setFormField({ fieldId: id, key: 'required', value: checked })}
+      onChange={(_, checked) => {
+        setFormField({ fieldId: id, key: 'required', value: checked })
+        onToggle?.()
+      }}
     />
   )
 }
@@ -29,10 +36,9 @@ function RequiredCheckbox({ field: { id, required } }: FormFieldRequiredProps) {
 /** Only there to take the tick away. It stays until that is saved: it has the focus, and what is below it would move. */
 function NeedlessTick({ field }: FormFieldRequiredProps) {
   const isEdited = useShownForm(({ isEdited }) => isEdited)
-  const [isLeft, setIsLeft] = useState(false)
-  useOnChange(!!field.required, () => setIsLeft(true))
-  useOnChange(isEdited, () => setIsLeft(isEdited))
-  return (field.required || isLeft) && <RequiredCheckbox field={field} />
+  const [isTakenAway, setIsTakenAway] = useState(false)
+  useOnChange(isEdited, () => setIsTakenAway((isTakenAway) => isTakenAway && isEdited))
+  return (field.required || isTakenAway) && <RequiredCheckbox field={field} onToggle={() => setIsTakenAway(true)} />
 }
 
 /** Whether a post has to fill the field. It always has a title. */
