@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit/object'
+import { toChoiceText } from '~/_helpers/getDropdownOptions'
 import { decodeEscapes } from '~/_helpers/location/searchValue'
 import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
 import type { SearchFieldValues } from './searchState'
@@ -6,7 +7,7 @@ import type { SearchFieldValues } from './searchState'
 /** What members can choose from in a field, as it is stored: perhaps percent-encoded. */
 export function getFieldOptions(values: unknown): string[] {
   if (typeof values === 'string') return values.split(',').filter(Boolean)
-  return Array.isArray(values) ? values.map(String) : values ? [String(values)] : []
+  return Array.isArray(values) ? values.map((choice) => `${toChoiceText(choice)}`) : values ? [String(values)] : []
 }
 
 /** Whether members choose the value of a field from its options. */

@@ -1,4 +1,5 @@
 import { omit } from 'es-toolkit/object'
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { ContentLoader } from 'kits/loaders/ContentLoader'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { useRef } from 'react'
@@ -23,7 +24,7 @@ export function SearchActiveFilters() {
   const row = useRef<HTMLDivElement>(null)
   const textOf = (name: string, value: unknown) => {
     if (name === 'cc' || name === 'adv_members') return activeFields[`txt_${name}`] || value
-    return encoded.includes(name) ? decodeEscapes(`${value}`) : value
+    return encoded.includes(name) ? formatDisplayText(decodeEscapes(`${value}`)) : value
   }
   const remove = (name: string) => {
     onRemoveField(name)

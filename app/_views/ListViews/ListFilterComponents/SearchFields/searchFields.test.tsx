@@ -5,6 +5,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { SearchContextProvider, useSearchContextState } from '~/_components/Search/SearchContext'
 import { SearchViewContextProvider } from '~/_views/ListViews/Context/SearchViewContext'
+import { SearchActiveFilters } from '../SearchActiveFilters'
 import { AdditionalFilterOptions, SearchFields } from '.'
 import { searchFormTypeMap } from './searchFormTypeMap'
 
@@ -17,6 +18,7 @@ async function renderFilters(query: string, tenant = createTenant()) {
   const rendered = renderWithTenant(
     <SearchContextProvider>
       <SearchViewContextProvider>
+        <SearchActiveFilters />
         <SearchFields />
         <AdditionalFilterOptions />
         <SearchValue />
@@ -133,6 +135,18 @@ test.each<Case>([
   await waitFor(() => expect(shown()).toEqual(expected))
   change()
   expect(search()).toBe(`${inspections}&${reported}`)
+})
+
+test('choices that are stored as records have their names, in the filter and in what is told of it', async () => {
+  const tenant = createTenant()
+  const form = tenant.data.forms.find(({ id }) => id === formOf('inspection').id)!
+  const berth = form.fields.find(({ name }) => name === 'berth')!
+  Object.assign(berth, { values: [{ label: 'Bed &amp; Boat' }, { label: 'Pier' }] })
+  const { search } = await renderFilters(`${inspections}&berth=Bed %26amp; Boat`, tenant)
+  await screen.findByText('Berth: Bed & Boat')
+  fireEvent.mouseDown(screen.getByRole('combobox', { name: /^Berth/ }))
+  fireEvent.click(screen.getByRole('option', { name: 'Pier' }))
+  expect(search()).toBe(`${inspections}&berth=Pier`)
 })
 
 const picker = (name: string) => screen.findByRole<HTMLInputElement>('combobox', { name })
