@@ -1,8 +1,9 @@
 import { act, screen } from '@testing-library/react'
 import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
+import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { useFormBuilderContext, useShownForm } from '.'
-import { formRules, toFieldInput } from './FormState'
+import { formRules, toBuilderField, toFieldInput } from './FormState'
 import { useFormFieldLabelState } from './useFormFieldLabelState'
 import { useFormFieldSettingsState } from './useFormFieldSettingsState'
 import { useFormFieldsState } from './useFormFieldsState'
@@ -67,6 +68,14 @@ test('all that was set of a field reaches the server, stored before or not', asy
   act(() => latest().setFormFields(([first]) => [{ ...first!, ...set }, added]))
   await act(() => latest().formState.save())
   expect(form.fields).toMatchObject([set, { ...added, id: expect.any(Number) }])
+})
+
+test('a field of a template that has no choices is no change any more once it is saved', async () => {
+  const { form, latest } = await build()
+  const template = toBuilderField(form.fields[0] as unknown as FormField)
+  act(() => latest().setFormFields((fields) => [...fields, { ...template, id: 'new', name: 'berth' }]))
+  await act(() => latest().formState.save())
+  expect([form.fields.at(-1)!.name, latest().formState.isChanged()]).toEqual(['berth', false])
 })
 
 test('two who change the choices of one field, or whom it is for, both keep what they did', () => {
@@ -150,4 +159,5 @@ test('new fields are sent with type and name, stored ones by their number', () =
     options: {},
     values,
   })
+  expect(toFieldInput({ ...field, id: 7, values: null }).values).toBeUndefined()
 })

@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit'
+import { isEqual, omit } from 'es-toolkit'
 import { ownValue } from 'kits/react-tools/ownValue'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
@@ -84,7 +84,8 @@ export const toFieldInput = ({ id, type, name, label, ...field }: BuilderField):
   // a colleague may have removed the choice since
   options: hasChoices(type) ? withOfferedDefault(field.options, field.values) : field.options,
   label: { input: label.input, post: label.post, search: label.search },
-  values: typeof id === 'number' ? field.values : toNewValues(field.values),
+  // as text, null would be a choice
+  values: (typeof id === 'number' ? field.values : toNewValues(field.values)) ?? undefined,
   required: field.required,
   security: field.security,
   searchRules: field.searchRules,
@@ -95,9 +96,11 @@ const toEntries = (values: unknown) =>
   Array.isArray(values) ? values.map((choice) => ({ id: toChoiceText(choice) })) : []
 const mergeTexts = mergeEntries<{ id: string }>(() => false)
 
-/** Each choice is an entry by itself, and so is their order. */
-const mergeChoices: Merge<unknown> = (written, before, now) =>
-  mergeTexts(toEntries(written), toEntries(before), toEntries(now)).map(({ id }) => id)
+/** Each choice is an entry by itself, and so is their order. What only looks otherwise stays as the server has it. */
+const mergeChoices: Merge<unknown> = (written, before, now) => {
+  const merged = mergeTexts(toEntries(written), toEntries(before), toEntries(now))
+  return isEqual(merged, toEntries(now)) ? now : merged.map(({ id }) => id)
+}
 
 /** Others may change the same form meanwhile: fields follow them one by one, each key by key. */
 export const formRules: RecordRules<FormState> = {
