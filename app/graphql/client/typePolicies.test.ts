@@ -42,7 +42,7 @@ test.each([
   ],
 ])(
   'the choices %j stay the same, be they answered as text or as data, and read from the cache or past it',
-  (sent, read) => {
+  async (sent, read) => {
     const answer = (values: unknown) => ({ getForm: { __typename: 'FormField', id: 1, values } })
     const query = '{ getForm { id values } }'
     for (const values of [sent, JSON.stringify(sent)]) {
@@ -51,7 +51,7 @@ test.each([
         cache: createCache(),
         link: new ApolloLink(() => of({ data: answer(values) })),
       })
-      expect(client.query({ query: gql(query), fetchPolicy: 'no-cache' })).resolves.toMatchObject({
+      await expect(client.query({ query: gql(query), fetchPolicy: 'no-cache' })).resolves.toMatchObject({
         data: answer(read),
       })
     }
