@@ -146,5 +146,5 @@ test('only the icons near the view are fetched, however many names match', async
   await field.click()
   await icons.waitFor()
   await page.keyboard.press('Tab')
-  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Revert to original')
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Choose icon')
 })
