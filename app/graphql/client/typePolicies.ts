@@ -17,13 +17,14 @@ import { createServerFailure } from './failurePhrase'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
 const json = { read: (stored: unknown) => parseJSON(stored) }
-const choices = { read: (stored: unknown) => parseChoices(stored) }
 /** The same for lists by their names that are only shown: where nobody sends them back, a null costs its own entry. */
 const shownLists: FieldPolicy = {
   ...json,
   merge: (_, answer) =>
     answer && mapValues(parseJSON(answer), (part: unknown) => (Array.isArray(part) ? withoutNulls(part) : part)),
 }
+/** The choices of a field, a list or one text. */
+const choices = { read: (stored: unknown) => parseChoices(stored) }
 /** The newest answer counts alone, also where it is the shorter list. */
 const replaced = { merge: false }
 /**
