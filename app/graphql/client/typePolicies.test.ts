@@ -31,29 +31,17 @@ test('JSON fields read the same, be they stored as text or as data', () => {
   expect(readAfter(query, acl([3, 5]))).toEqual(acl([3, 5]))
 })
 
-test.each([
-  ['1.0', '1.0'],
-  ['true', 'true'],
-  ['12345678901234567890', '12345678901234567890'],
-  ['North,South', 'North,South'],
-  [
-    ['1.0', 'null'],
-    ['1.0', 'null'],
-  ],
-])(
-  'the choices %j stay the same, be they answered as text or as data, and read from the cache or past it',
-  async (sent, read) => {
+test.each(['1.0', 'true', '12345678901234567890', 'North,South', ['1.0', 'null']].map((choices) => ({ choices })))(
+  'the choices $choices stay the same, be they answered as text or as data, and read from the cache or past it',
+  async ({ choices }) => {
     const answer = (values: unknown) => ({ getForm: { __typename: 'FormField', id: 1, values } })
     const query = '{ getForm { id values } }'
-    for (const values of [sent, JSON.stringify(sent)]) {
-      expect(readAfter(query, answer(values))).toEqual(answer(read))
-      const client = new ApolloClient({
-        cache: createCache(),
-        link: new ApolloLink(() => of({ data: answer(values) })),
-      })
-      await expect(client.query({ query: gql(query), fetchPolicy: 'no-cache' })).resolves.toMatchObject({
-        data: answer(read),
-      })
+    for (const values of [choices, JSON.stringify(choices)]) {
+      expect(readAfter(query, answer(values))).toEqual(answer(choices))
+      const link = new ApolloLink(() => of({ data: answer(values) }))
+      const client = new ApolloClient({ cache: createCache(), link })
+      const { data } = await client.query({ query: gql(query), fetchPolicy: 'no-cache' })
+      expect(data).toEqual(answer(choices))
     }
   },
 )
