@@ -73,8 +73,9 @@ test('a reader sees who is typing, and what others mend and delete', async ({
   await expect.poll(() => tenant.events.count('userIsTypingInRoom')).toBe(3)
 
   await adas.field.pressSequentially(text)
+  await page.getByText(`${ada.displayName} is typing`).waitFor()
   await bens.field.pressSequentially(text)
-  for (const { displayName } of [ada, ben]) await page.getByText(`${displayName} is typing`).waitFor()
+  await page.getByText(`${ben.displayName} is typing`).waitFor()
   await expect.poll(() => typing.count()).toBe(0)
 
   await bens.field.clear()

@@ -132,3 +132,19 @@ test('who reads further up stays there when an own message fails', async () => {
   await screen.findByRole('button', { name: 'Retry' })
   expect(list.scrollTop).toBe(-500)
 })
+
+test('who is typing while a chat opens stays in view beside their last message, until the next one comes', async () => {
+  const tenant = createTenant()
+  const answer = tenant.hold('GetChatMessages')
+  openChat(102, tenant)
+  await expect.poll(() => tenant.events.count('userIsTypingInRoom')).toBe(1)
+  tenant.rootValue.notifyUserIsTypingInRoom({ roomId: 102 }, { userId: ben })
+  await screen.findByText(/is typing/)
+  answer()
+  await screen.findByText('Good idea. I will call him.')
+  await act(async () => {}) // what follows from it, too
+  screen.getByText(/is typing/)
+  write(tenant, 102, 'He is in')
+  await screen.findByText('He is in')
+  expect(screen.queryByText(/is typing/)).toBeNull()
+})
