@@ -6,7 +6,7 @@ import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { type ClipboardEvent, type ReactNode, useState } from 'react'
+import { type ClipboardEvent, type ReactNode, useId, useState } from 'react'
 import { useCopyToClipboard } from '~/_helpers/useCopyToClipboard'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -59,17 +59,15 @@ export function PreFormattedWithCopy({
   const copyText = useTranslate({ id: 'copy', defaultText: 'Copy' })
   const hidden = useTranslate({ id: 'hidden', defaultText: 'Hidden' })
 
+  const key = useId()
   const handleCopy = () => {
-    const anchorOrigin = { vertical: 'top', horizontal: 'center' } as const
+    const toast = { key, anchorOrigin: { vertical: 'top', horizontal: 'center' } } as const // only of the last press
     if (!copy()) {
-      enqueueSnackbar(<Translate id="not_copied" defaultText="Oops, unable to copy" />, {
-        anchorOrigin,
-        variant: 'error',
-      })
+      enqueueSnackbar(<Translate id="not_copied" defaultText="Oops, unable to copy" />, { ...toast, variant: 'error' })
       return
     }
     if (isCopied) return
-    enqueueSnackbar(copiedText, { anchorOrigin })
+    enqueueSnackbar(copiedText, toast)
     setCopied(true)
     setTimeout(() => setCopied(false), 1000)
   }
