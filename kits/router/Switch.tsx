@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object'
 import { Children, createContext, isValidElement, type ReactElement, type ReactNode, useContext } from 'react'
 import { generatePath, matchPath, Navigate, useLocation } from 'react-router'
 
@@ -19,6 +20,10 @@ function decodeSegment(segment: string) {
 }
 const decodePath = (path: string) => path.split('/').map(decodeSegment).join('/')
 
+/** Links may tell a name behind an id, such as "12-general": the id is the whole number that it begins with. */
+const readParameter = (text: string | undefined, name: string) =>
+  (name.endsWith('Id') && /^\d+/.exec(text ?? '')?.[0]) || text
+
 /**
  * The parameters of the first pattern that a path fits, in plain text; nothing when it fits none. The browser encodes
  * paths, while patterns are as somebody has typed them.
@@ -27,7 +32,7 @@ export const matchPatterns = (path: string | readonly string[] | undefined, exac
   if (path === undefined) return {}
   for (const pattern of [path].flat()) {
     const found = matchPath({ path: decodePath(pattern), end: exact }, decodePath(pathname))
-    if (found) return found.params
+    if (found) return mapValues(found.params, readParameter)
   }
   return undefined
 }

@@ -11,6 +11,10 @@ test.each([
   ['/rooms/5/posts/7', 'posts {"roomId":"5","postId":"7"}'],
   ['/rooms/5/anything', 'rooms {"roomId":"5"}'],
   ['/loops/5/old?q=a#b', 'rooms {"roomId":"5"}', '?q=a#b'],
+  // links may tell names behind ids
+  ['/loops/12-general/old', 'rooms {"roomId":"12"}'],
+  ['/rooms/12%3Fq=1/posts/345-agenda', 'posts {"roomId":"12","postId":"345"}'],
+  ['/rooms/new', 'rooms {"roomId":"new"}'],
   // browsers encode paths
   ['/rooms/K%C3%BCche%2F100%25', 'rooms {"roomId":"Küche/100%"}'],
   ['/rooms/%E0%A4%A/posts/%20', 'posts {"roomId":"%E0%A4%A","postId":" "}'],

@@ -1,6 +1,7 @@
+import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { SyntheticEvent } from 'react'
-import { useNavigate } from 'react-router'
+import { createPath } from 'react-router'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Tab, type TabProps } from './Tab'
 
@@ -24,12 +25,13 @@ const Box = styled('div')({
 
 /** A tab that may lead to another screen or refuse to be selected, and that administrators can hide. */
 export function RouteTab({ id, route, onClick, onTabChange, onChange, ...tab }: RouteTabProps) {
-  const navigate = useNavigate()
+  const history = useHistory()
+  const follow = (to: string) => {
+    if (createPath(history.location) !== to) history.push(to) // else a step back would seem to do nothing
+    onTabChange?.(id)
+  }
   const handleChange = (event: SyntheticEvent, index: number) => {
-    if (route) {
-      void navigate(route)
-      return onTabChange?.(id)
-    }
+    if (route) return follow(route)
     if (!(onClick?.(event) ?? true)) return
     onTabChange?.(id)
     onChange?.(event, index)
@@ -37,7 +39,8 @@ export function RouteTab({ id, route, onClick, onTabChange, onChange, ...tab }: 
   return (
     <Box>
       <ShowHideWrapper id={`tab-${id}`} variant="inner">
-        <Tab {...tab} onChange={handleChange} />
+        {/* the bar reports no press on the selected one, beside which a post may be open, or the archive */}
+        <Tab {...tab} onChange={handleChange} onClick={route && tab.selected ? () => follow(route) : undefined} />
       </ShowHideWrapper>
     </Box>
   )

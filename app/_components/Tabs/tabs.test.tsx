@@ -34,7 +34,7 @@ test('tabs select their panel, refuse, lead elsewhere or are hidden by a rule', 
       <Path />
     </TabContextProvider>
   )
-  const { rerender } = renderWithTenant(bar(1), { tenant })
+  const { rerender, history } = renderWithTenant(bar(1), { tenant })
   const first = await screen.findByRole('tab', { name: 'First 3', selected: true })
   expect(screen.queryByText('Hidden')).toBeNull()
   expect(first.getAttribute('aria-controls')).toBe(screen.getByRole('tabpanel', { name: 'First 3' }).id)
@@ -54,6 +54,14 @@ test('tabs select their panel, refuse, lead elsewhere or are hidden by a rule', 
 
   rerender(bar(3))
   expect(panel()).toBe('Panel Leading')
+  const steps = vi.spyOn(history, 'push')
+  const back = () => userEvent.click(screen.getByText('Leading'))
+  await back()
+  expect(steps, 'it shows already').not.toHaveBeenCalled()
+  act(() => history.push('/elsewhere/posts/1'))
+  await back()
+  expect(screen.getByRole('status').textContent).toBe('/elsewhere')
+  expect(steps).toHaveBeenCalledTimes(2)
 })
 
 test('toggles show their content and report clicks', async () => {

@@ -5,6 +5,7 @@ import {
   ScrollAdjustableTabHeaderVisibilityContextProvider,
 } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
+import { routes } from '~/navigation/routes'
 import { HomeListHeader, HomePersonalizeButton } from './ListHeader'
 import { HomeList } from './ListTypes/HomeList'
 import { Notifications } from './ListTypes/Notifications'
@@ -28,6 +29,7 @@ interface HomePostListProps {
 /** The list pane of the home screen: the feed, and what has happened to the member. */
 export function HomePostList({ selectedTab = 0 }: HomePostListProps) {
   const { pathname } = useLocation()
+  const isStart = pathname === routes.home || pathname === routes.explicitHome
   return (
     <PostListRefetchButtonContextProvider>
       <ScrollAdjustableTabHeaderVisibilityContextProvider>
@@ -35,7 +37,7 @@ export function HomePostList({ selectedTab = 0 }: HomePostListProps) {
           headerComponent={<HomeListHeader pathname={pathname} />}
           defaultSelected={selectedTab}
           floatingTopActionComponent={<RefreshListButton />}
-          tabs={tabs}
+          tabs={tabs.map((tab, place) => (isStart && place === selectedTab ? { ...tab, route: pathname } : tab))}
         />
         <MakeFloatingActionWrapper>
           <HomePersonalizeButton noText pathname={pathname} />

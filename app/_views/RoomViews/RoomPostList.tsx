@@ -48,9 +48,9 @@ function Posts({ roomId, isRoomThere }: { roomId: string; isRoomThere: boolean }
 export function RoomPostList() {
   const { room, roomId, selectedTab, renderComponent } = useRoomPostListContext()
   const { currentView } = useRoomEditorContext()
-  const { search } = useLocation()
+  const { pathname, search } = useLocation()
   useFetchWhenIdle(RoomSections)
-  const path = `/rooms/${roomId}`
+  const path = pathname.split('/', 3).join('/') // with the name that it may tell
   const tabs = [
     {
       id: 'posts',
