@@ -53,7 +53,7 @@ test('each level grows backwards from its own oldest page, whatever else the dra
 })
 
 test('a first page that is read again joins the thread, or starts it afresh where comments would be missing', () => {
-  const { read, tree, lastId, hear, comment: find } = open()
+  const { read, tree, nodes, lastId, hear, comment: find } = open()
   read(range(10, 12))
   read(range(7, 9))
   hear(comment(13))
@@ -75,6 +75,10 @@ test('a first page that is read again joins the thread, or starts it afresh wher
   read(range(48, 50), { isFirst: true, known: new Set([7, 14]), kept: 8 })
   expect(tree()).toBe('8 48 49 50 51')
   expect(lastId()).toBe(48)
+
+  hear(comment(113)) // once the line is back, just before the page is asked for
+  read(range(84, 113), { isFirst: true })
+  expect([nodes().length, lastId()]).toEqual([30, 84])
 })
 
 test('a comment takes over what a record carries, is counted once, and moves with its draft', () => {
@@ -85,13 +89,14 @@ test('a comment takes over what a record carries, is counted once, and moves wit
   expect(hear(comment(5, { parentId: 2 }))).toBe(true)
   expect(hear(comment(5, { parentId: 2 }))).toBe(false)
   expect(hear(comment(3, { parentId: 2, editedTimestamp: 9 }))).toBe(false) // older than what has been read
+  expect(hear(comment(4, { parentId: 2, deleted: true }))).toBe(false)
   hear({ id: 2, likedByMe: true, totalLikes: 4 })
   expect(find(2)).toMatchObject({ subCommentCount: 1, totalLikes: 4, deleted: false })
 
   hear(comment(6, { parentId: 1, draft: true }))
   hear({ id: 6, deleted: true })
   hear({ id: 1, deleted: true })
-  expect(tree()).toBe('1 2(3 5)')
+  expect(tree()).toBe('1 2(3 4 5)')
   hear({ id: 77, likedByMe: true })
   expect(find(77)).toBeUndefined()
 })

@@ -49,8 +49,8 @@ export function takeNews(thread: Thread, news: CommentChange) {
   const next = organizeComments(thread, [news])
   const comment = next.comments.get(news.id)
   const held = thread.comments.get(news.id)
-  // one that has been edited may be older than all that has been read: it was counted when it came out
-  const isNew = isPublished(comment) && (held ? !isPublished(held) : !comment?.editedTimestamp)
+  // one that is changed or deleted may be older than all that has been read: it was counted when it came out
+  const isNew = isPublished(comment) && (held ? !isPublished(held) : !comment?.editedTimestamp && !comment?.deleted)
   const parent = isNew && next.comments.get(comment?.parentId ?? 0)
   if (!parent) return { thread: next, isNew }
   return {
@@ -82,7 +82,10 @@ interface Page {
   kept?: number
 }
 
-/** Merges a page of one level. A first page that lies after all that is known starts the level afresh, or it had a gap. */
+/**
+ * Merges a page of one level. A first page whose oldest comment isn't known starts the level afresh, or it had a gap; later
+ * ones may have come as news, after others that were missed.
+ */
 export function takePage(thread: Thread, { parentCommentId, isFirst, comments, hasMore, known, kept }: Page): Thread {
   const arrived = new Map(comments.map((comment) => [comment.id, comment]))
   // the member's draft comes along with the comments above it, however old they are
@@ -92,7 +95,7 @@ export function takePage(thread: Thread, { parentCommentId, isFirst, comments, h
   const oldest = own[0] ?? level.find(({ draft }) => !draft)
 
   const before = thread.levels.get(parentCommentId)
-  const hasGap = isFirst && !!before && hasMore && !!oldest && !own.some(({ id }) => known.has(id))
+  const hasGap = isFirst && !!before && hasMore && !!oldest && !known.has(oldest.id)
   const base = hasGap ? withoutOlder(thread, oldest, parentCommentId, kept) : thread
   const isLost = ({ id, draft }: PostComment) => draft && known.has(id) && !arrived.has(id) && id !== kept
   const lost = isFirst && !parentCommentId ? [...base.comments.values()].filter(isLost) : []
