@@ -1,13 +1,11 @@
 import { sendToDesktopShell } from 'kits/session-native/desktopShell'
-import { isDesktopShell } from 'kits/session-native/device'
 import { isNativeShell, nativeShell } from 'kits/session-native/nativeShell'
 
 /** Whether the member is in a shell, which opens pages and saves files itself. */
 export function handToShell(url: string) {
-  if (isDesktopShell()) sendToDesktopShell('download-btn', { url })
-  else if (isNativeShell()) nativeShell().browser?.open(url, '_system', 'location=yes')
-  else return false
-  return true
+  if (sendToDesktopShell('download-btn', { url })) return true
+  if (isNativeShell()) nativeShell().browser?.open(url, '_system', 'location=yes')
+  return isNativeShell()
 }
 
 /** Hands a file's address to whoever can save it: the desktop shell, the phone's own browser or a new window. */

@@ -1,3 +1,5 @@
+import { isDesktopShell } from './device'
+
 declare global {
   interface Window {
     /** The desktop wrapper's message channel to its host process. */
@@ -10,5 +12,9 @@ interface DesktopMessages {
   'download-btn': { url: string }
 }
 
-export const sendToDesktopShell = <Name extends keyof DesktopMessages>(name: Name, content: DesktopMessages[Name]) =>
-  window.desktopShell?.send(name, content)
+/** Whether the wrapper has taken the message: some offer no channel, and no browser does. */
+export function sendToDesktopShell<Name extends keyof DesktopMessages>(name: Name, content: DesktopMessages[Name]) {
+  const shell = isDesktopShell() ? window.desktopShell : undefined
+  shell?.send(name, content)
+  return !!shell
+}

@@ -1,5 +1,4 @@
 import { sendToDesktopShell } from './desktopShell'
-import { isDesktopShell } from './device'
 import { isNativeShell, nativeShell } from './nativeShell'
 import { readStore, removeFromStore, writeStore } from './stores'
 
@@ -7,8 +6,7 @@ const START_PATH = 'startPath'
 
 export function reloadApp() {
   nativeShell().splashScreen?.show()
-  if (isDesktopShell()) sendToDesktopShell('refresh-app', { params: {} })
-  else window.location.reload()
+  if (!sendToDesktopShell('refresh-app', { params: {} })) window.location.reload()
 }
 
 /** Reloads unless the page would end at the browser's own message that nobody answers. */
