@@ -10,6 +10,9 @@ import { mayOfferApp } from './mayOfferApp'
 
 const setDevice = (name: string) => vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(name)
 
+const android = { android_app_link: 'https://play.example/crew' }
+const everywhere = { ...android, apple_native_link: 'crew://app' }
+
 test.each([
   { device: 'iPhone', mobile_versions: { hide_mobile_overlay: [] }, offered: true },
   { device: 'Android', mobile_versions: { hide_mobile_overlay: ['ios'] }, offered: true },
@@ -20,11 +23,15 @@ test.each([
   { device: 'iPhone', mobile_versions: undefined, offered: false },
   { device: 'iPhone', mobile_versions: { hide_mobile_overlay: [] }, path: '/new_password', offered: false },
   { device: 'iPhone', mobile_versions: { hide_mobile_overlay: [] }, isInShell: true, offered: false },
+  { device: 'iPhone', mobile_versions: { hide_mobile_overlay: [] }, mobile_info: undefined, offered: false },
+  { device: 'iPhone', mobile_versions: { hide_mobile_overlay: [] }, mobile_info: android, offered: false },
+  { device: 'Android', mobile_versions: { hide_mobile_overlay: [] }, mobile_info: android, offered: true },
 ])('$device, $mobile_versions, path $path, in the phone app $isInShell: offered $offered', (example) => {
   const { device, mobile_versions, path = '/', isInShell, offered } = example
+  const mobile_info = 'mobile_info' in example ? example.mobile_info : everywhere
   setDevice(device)
   if (isInShell) installNativeShell()
-  expect(mayOfferApp({ mobile_versions }, path)).toBe(offered)
+  expect(mayOfferApp({ mobile_versions, mobile_info }, path)).toBe(offered)
 })
 
 let history: AppHistory

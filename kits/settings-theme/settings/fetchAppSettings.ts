@@ -1,3 +1,4 @@
+import { omitBy } from 'es-toolkit/object'
 import { themeFromSettings } from '../theme/themeFromSettings'
 import { fetchDocument, type SettingsDocument } from './fetchDocument'
 import type { AppSettings, Settings } from './types'
@@ -5,11 +6,14 @@ import type { AppSettings, Settings } from './types'
 /** Some servers send ids as text. */
 const toId = (sent: unknown) => Number(sent) || undefined
 
-/** The name is drawn, escaped and compared all over the client: a tenant without one has an empty one. */
+/**
+ * Servers send null for what a tenant doesn't have. The name is drawn, escaped and compared all over the client: a tenant
+ * without one has an empty one.
+ */
 export const toAppSettings = (sent: Partial<AppSettings>) =>
   ({
     // The built-in settings know no tenant and lack its id; nothing signed-in runs on them.
-    ...sent,
+    ...omitBy(sent, (value) => value === null),
     app_name: `${sent.app_name ?? ''}`,
     profile_form_id: toId(sent.profile_form_id),
     private_message_form_id: toId(sent.private_message_form_id),

@@ -2,6 +2,7 @@ import { expect } from 'vitest'
 import { rgb } from '../look'
 import { backgroundOf, brightness, signIn, textColorOf } from '../page'
 import { expectProblems, test } from '../test'
+import { openPage } from '../usedPages'
 
 test("a first visit shows the tenant's own name, colours and phrases, and leads back to its address", async ({
   page,
@@ -67,4 +68,19 @@ test('a line that breaks off before the client has come is named, with the way t
   await page.getByRole('button', { name: 'Reload' }).click()
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   await expectProblems(problems, /ERR_FAILED/)
+})
+
+test('a phone’s browser shows the sign-in at once where its tenant has no app, and else offers that first', async ({
+  browser,
+  look,
+  server: { tenant, url },
+}) => {
+  const { appSettings } = tenant.data
+  const page = await openPage(browser, url, { userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X)' })
+  Object.assign(appSettings, { mobile_versions: { hide_mobile_overlay: [] }, mobile_info: null })
+  await page.goto('/')
+  await page.getByRole('button', { name: look.phrases.log_in }).click({ trial: true })
+  appSettings.mobile_info = { apple_native_link: 'crew://app' }
+  await page.reload()
+  await page.locator('a[href^="crew://app"]').click({ trial: true })
 })

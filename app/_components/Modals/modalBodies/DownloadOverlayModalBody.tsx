@@ -8,6 +8,7 @@ import { useEffect, useState } from 'react'
 import type { Location } from 'react-router'
 import { Translate } from '~/_translate/Translate'
 import { CloseOffer } from './CloseOffer'
+import { phoneAppLinks } from './phoneAppLinks'
 
 const SHOW_CLOSE_BUTTON_TIMEOUT = 5000
 
@@ -39,26 +40,16 @@ interface DownloadOverlayModalBodyProps extends ModalBodyProps {
 
 /** Offers the phone app to a member who reads the web client on a phone. */
 export default function DownloadOverlayModalBody({ location, closeModal, titleId }: DownloadOverlayModalBodyProps) {
-  const { app_name, app_logo, mobile_info = {} } = useAppSettings()
+  const settings = useAppSettings()
+  const { app_name, app_logo } = settings
   const [canClose, setCanClose] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setCanClose(true), SHOW_CLOSE_BUTTON_TIMEOUT)
     return () => clearTimeout(timer)
   }, [])
 
-  const { store, badge, storeLink, appLink } = isIOS()
-    ? {
-        store: 'App Store',
-        badge: APPLE_DOWNLOAD_IMG_SRC,
-        storeLink: mobile_info.itunes_app_link,
-        appLink: mobile_info.apple_native_link,
-      }
-    : {
-        store: 'Google Play',
-        badge: GOOGLE_PLAY_STORE_IMG_SRC,
-        storeLink: mobile_info.android_app_link,
-        appLink: mobile_info.android_native_link,
-      }
+  const { storeLink, appLink } = phoneAppLinks(settings)
+  const [store, badge] = isIOS() ? ['App Store', APPLE_DOWNLOAD_IMG_SRC] : ['Google Play', GOOGLE_PLAY_STORE_IMG_SRC]
   return (
     <Column>
       <Logo id={titleId} src={app_logo} alt={app_name} />
