@@ -40,6 +40,22 @@ test('all is marked as read in every tab, once the server agrees', async ({
   ])
 })
 
+test('who marks all as read among the unread posts has none left, at home and in a room', async ({
+  page,
+  server: { tenant },
+}) => {
+  for (const post of tenant.data.posts) Object.assign(post, { userId: 2, views: [] })
+  await openAs(page, tenant, tenant.data.members[0]!)
+  for (const path of ['/rooms/1', '/']) {
+    await page.goto(path)
+    await page.getByRole('switch', { name: 'Unread only' }).click()
+    await listOf(page).rows.first().waitFor()
+    await page.getByRole('button', { name: 'Mark all as read' }).click()
+    await page.getByText('No unread posts').waitFor()
+    expect(await listOf(page).rows.count()).toBe(0)
+  }
+})
+
 test('the keyboard alone opens a post and steps on through the list', async ({ page, random, server: { tenant } }) => {
   drawTitles(tenant, random)
   const [ada, ben] = tenant.data.members

@@ -1,6 +1,7 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { useCallback } from 'react'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useDeletePost as useDeletion } from '~/graphql/hooks/posts/mutations/useDeletePost'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
@@ -17,6 +18,7 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
   const writing = useCommentWriting()
   const panes = useSplitPaneOperations()
   const history = useHistory()
+  const refetchPostLists = useRefetchPostLists()
   const confirm = useConfirmation()
 
   const openDeletePostModal = useCallback(() => {
@@ -29,6 +31,7 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
     }
     const deleteAll = async () => {
       await deleteOne(true)
+      refetchPostLists() // the other events have rows there
       close()
     }
     const isRecurring = areRecurringEventsEnabled && store.get().recurringEvent.isRecurring
@@ -43,6 +46,6 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
           thirdAction: deleteAll,
         })
       : confirm({ title: 'Delete post', message: 'Please confirm that you want to delete this post.', action })
-  }, [postId, deletePost, store, writing, areRecurringEventsEnabled, panes, history, confirm])
+  }, [postId, deletePost, store, writing, areRecurringEventsEnabled, panes, history, refetchPostLists, confirm])
   return { openDeletePostModal }
 }

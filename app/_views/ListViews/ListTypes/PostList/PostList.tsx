@@ -53,7 +53,6 @@ export function PostList({
   const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
   const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
   useKeyPressNavigation({ postList: posts })
-  useAllRead({ allRead, posts, loading: query.loading })
 
   const { setRefetchListAction, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
   const { scrollToTop } = useScrollContext()
@@ -73,6 +72,7 @@ export function PostList({
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   useRequestedRefetch(tellStale)
+  useAllRead({ allRead, posts, loading: query.loading, onRead: showUnread ? tellStale : undefined })
   const isWholeFeed = type === 'home' && !wanted.searchValue
   useMissedPosts(isWholeFeed && !query.loading ? unreadCount : undefined, tellStale)
   useEffect(() => {

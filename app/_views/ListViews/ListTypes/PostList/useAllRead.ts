@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListFields'
 
 interface AllRead {
@@ -7,13 +7,17 @@ interface AllRead {
   allRead?: number
   posts: readonly ListedPost[] | undefined
   loading: boolean
+  /** Of a list of unread posts, which has none any more. */
+  onRead?: () => void
 }
 
 /** Has the posts at hand read in their place, where a reload would take all but the first page away. */
-export function useAllRead({ allRead, posts, loading }: AllRead) {
+export function useAllRead({ allRead, posts, loading, onRead }: AllRead) {
   const client = useApolloClient()
   const seen = useRef({ allRead, isMarking: false })
+  const tell = useEffectEvent(() => onRead?.())
   useEffect(() => {
+    if (allRead !== seen.current.allRead) tell()
     // An answer that was under way may still tell how it was before.
     const isMarking = seen.current.isMarking || allRead !== seen.current.allRead
     seen.current = { allRead, isMarking: isMarking && loading }
