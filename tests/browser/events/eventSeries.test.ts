@@ -198,3 +198,39 @@ test('an event that has become a series can be edited again, though its events w
   await page.getByRole('menuitem', { name: 'Only this event' }).click()
   await post.getByRole('textbox', { name: 'Title' }).waitFor()
 })
+
+test('a series that is deleted leaves no row behind, and one that the server holds on to keeps all of them', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const author = drawMember(tenant, random, { id: 40 })
+  const [title, reason] = [drawWords(random), drawWords(random)]
+  const start_datetime = Math.floor(Date.now() / 1000) + 86_400
+  const times = { start_datetime, end_datetime: start_datetime + 3600 }
+  const form = { event_datetime: { ...times, recurring: 'none' } }
+  const { id: postId } = await publishPost(tenant, { userId: author.id, folderId: GET_TOGETHERS, title, form })
+  const recurring = { repeat: 'daily', interval: 1, until: null, count: 4 }
+  const content = { form: { event_datetime: { name: 'event_datetime', value: { ...times, recurring } } } }
+  const caller = { userId: author.id }
+  tenant.rootValue.publishPost({ input: { postId, content, isRecurringTemplateSaveType: true } }, caller)
+
+  const areMade = () => tenant.data.posts.filter((post) => post.content.title === title).length
+  await expect.poll(areMade).toBe(4)
+
+  await openAs(page, tenant, author, '/rooms/4')
+  const rows = page.getByRole('tabpanel', { includeHidden: true }).first().getByText(title) // by the question
+  await expect.poll(() => rows.count()).toBe(4)
+  await rows.first().click()
+  await page.getByRole('article').first().getByRole('button', { name: 'More', exact: true }).first().click()
+  await page.getByRole('menuitem', { name: 'Delete post' }).click()
+  tenant.reply('DeletePost', { error: reason, times: 1 })
+  const deleteAll = page.getByRole('dialog').getByRole('button', { name: 'Delete all' })
+  await deleteAll.click()
+  await page.getByRole('dialog').getByText(reason).waitFor()
+  await expectProblems(problems, new RegExp(reason))
+  expect(await rows.count()).toBe(4)
+  await deleteAll.click()
+  await expect.poll(() => rows.count()).toBe(0)
+})

@@ -33,7 +33,7 @@ export interface ConfirmActionModalBodyProps extends ModalBodyProps {
   /** Runs after the modal has closed. */
   cancelAction?: () => void
   thirdButtonText?: ReactNode
-  /** Closes the dialog itself, if at all. A toast tells of its failure. */
+  /** Closes the dialog itself, if at all. */
   thirdAction?: () => unknown
   /** Without effect. */
   hideLoading?: boolean
@@ -52,8 +52,9 @@ export default function ConfirmActionModalBody({
   closeModal,
   titleId,
 }: ConfirmActionModalBodyProps) {
-  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
-  const third = useAction({ failure: 'toast' })
+  const first = useAction({ failure: 'here', close: closeModal })
+  const third = useAction({ failure: 'here' })
+  const error = first.error ?? third.error
   const phraseText = useFailureText()
 
   const cancel = () => {
@@ -81,15 +82,22 @@ export default function ConfirmActionModalBody({
           <Button
             width="fit-content"
             text={confirmButtonText ?? phraseText(confirmText)}
-            loading={running}
-            onClick={() => run(confirm)}
+            loading={first.running}
+            onClick={() => {
+              third.forgetError()
+              first.run(confirm)
+            }}
           />
           {thirdButtonText && (
             <Button
               secondary
               width="fit-content"
               text={thirdButtonText}
-              onClick={() => third.run(() => thirdAction?.())}
+              loading={third.running}
+              onClick={() => {
+                first.forgetError()
+                third.run(() => thirdAction?.())
+              }}
             />
           )}
         </Row>
