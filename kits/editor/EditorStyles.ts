@@ -59,11 +59,12 @@ export const EditorStyles = styled('div', { shouldForwardProp: (name) => !own.ha
           display: hideToolbar ? 'none' : undefined,
           [toolbarBottom ? 'borderTop' : 'borderBottom']: `2px solid ${color.neutral[300]}`,
         },
-        '.jodit-workplace': {
+        '.jodit-wysiwyg': {
+          minHeight: fullScreen ? undefined : minHeight,
           maxHeight: fullScreen ? undefined : maxHeight,
           scrollPaddingBottom: toolbarBottom ? undefined : buttonLine, // the line that is written too
+          transition: 'min-height 200ms',
         },
-        '.jodit-wysiwyg': { minHeight: fullScreen ? '100%' : minHeight, transition: 'min-height 200ms' },
         // clear of the button that expands the editor, or opens full screen
         '.jodit-wysiwyg, && .cm-content': toolbarBottom ? { paddingRight: '2.25rem' } : { paddingBottom: buttonLine },
         '.jodit-wysiwyg.fr-view': storesImages && picturesToStore,

@@ -15,11 +15,16 @@ export const areaLook = (theme: Theme) => {
   const handle = 12
   const edge = -handle / 2
   return {
+    '.jodit-container': { '--jd-resizer-handle-size': `${handle}px` }, // menus keep clear of them
     '[class*=workplace-slot_center]': { display: 'flex', flex: 'auto', minHeight: 0 },
-    '.jodit-workplace': { position: 'relative', flex: 'auto', minHeight: 0, overflow: 'auto' },
+    // The text scrolls within it, and frames and lines over that stay where the component measures them.
+    '.jodit-workplace': { position: 'relative', display: 'flex', flex: 'auto', minHeight: 0, overflow: 'clip' },
     '.jodit-wysiwyg': {
       '--marked-cell': color.primary,
       position: 'relative',
+      flex: 'auto',
+      minWidth: 0,
+      overflow: 'auto',
       boxSizing: 'border-box',
       padding: '0.5rem 0.75rem',
       outline: 0,

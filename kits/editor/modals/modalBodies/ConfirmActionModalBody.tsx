@@ -52,9 +52,8 @@ export default function ConfirmActionModalBody({
   closeModal,
   titleId,
 }: ConfirmActionModalBodyProps) {
-  const first = useAction({ failure: 'here', close: closeModal })
-  const third = useAction({ failure: 'here' })
-  const error = first.error ?? third.error
+  const { error, ...first } = useAction({ failure: 'here', close: closeModal })
+  const { error: thirdError, ...third } = useAction({ failure: 'here' })
   const phraseText = useFailureText()
 
   const cancel = () => {
@@ -76,7 +75,7 @@ export default function ConfirmActionModalBody({
       )}
       {details}
       <Buttons ref={keepClear} justify="space-between" wrap>
-        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+        {(error ?? thirdError) && <ErrorMessageBox>{error ?? thirdError}</ErrorMessageBox>}
         <Button tertiary width="fit-content" text={cancelButtonText ?? phraseText(cancelText)} onClick={cancel} />
         <Row wrap>
           <Button
