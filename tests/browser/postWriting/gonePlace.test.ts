@@ -3,8 +3,8 @@ import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { calendarOf } from '../events/calendar'
-import { administratorOf, openAs } from '../member'
-import { follow } from '../page'
+import { administratorOf, drawMember, openAs } from '../member'
+import { endSession, follow, signIn } from '../page'
 import { forgiveProblems, test } from '../test'
 import { draftsOf, drawWords, writingOf } from '../writing'
 
@@ -118,6 +118,41 @@ test.for(Object.entries(changes))(
       await expect.poll(() => title.inputValue()).toBe('New Event')
       expect(newest(), 'nobody brings it back').toEqual({ isDraft: name === 'it is moved', ...left.words })
     }
+  },
+)
+
+test.for(['the room is deleted', 'the folder is deleted'] as const)(
+  'a saved draft is in view after the next sign-in, though %s since, and goes out from another place',
+  async (name, { page, look, random, problems, server: { tenant } }) => {
+    const ada = drawMember(tenant, random, { id: tenant.data.members[0]!.id })
+    const { newest } = draftsOf(tenant)
+    const { begin, title, text, drawer, press, expectClosed, status } = writingOf(page)
+    const [roomName, heading, body] = [drawWords(random), drawWords(random), drawWords(random)]
+    const ids = makeRoom(tenant, roomName)
+    await openAs(page, tenant, ada)
+    await begin(roomName)
+    await title.fill(heading)
+    await text.pressSequentially(body)
+    const words = { title: heading, body: `<p>${body}</p>` }
+    await expect.poll(newest).toEqual({ isDraft: true, ...words })
+    await status.getByText('Draft saved').waitFor()
+    const query = `mutation { ${changes[name]({ ...ids, post: tenant.data.posts.at(-1)!.id })} }`
+    expect(await tenant.execute({ query }, administratorOf(tenant).id)).not.toHaveProperty('errors')
+    await endSession(tenant, look, ada, page)
+    await signIn(page, look, ada)
+
+    await status.getByText('has been deleted').waitFor()
+    await expect.poll(() => title.inputValue()).toBe(heading)
+    await expect.poll(() => text.innerText()).toBe(body)
+    await drawer.getByRole('combobox', { name: 'Room' }).fill('Crew lounge')
+    await page.getByRole('option', { name: 'Crew lounge' }).click()
+    await drawer.getByRole('combobox', { name: 'Folder' }).click()
+    await page.getByRole('option', { name: 'Clubs' }).click()
+    await press('Publish')
+    await expectClosed()
+    expect(newest()).toEqual({ isDraft: false, ...words })
+    expect(tenant.data.posts.filter(({ content, deleted }) => content.title === heading && !deleted)).toHaveLength(1)
+    forgiveProblems(problems, /Not signed in/)
   },
 )
 

@@ -258,6 +258,12 @@ export function createDraftSaving(
       set({ clashes: [], ...(!areMineKept && { state: { ...state, ...place, content } }) })
       drafts.request()
     },
+    /** For a draft that the last session left. One that was deleted by itself stays: whoever keeps it gets another one. */
+    async leaveGonePlace() {
+      const before = get().saved!
+      const now = keepWords(await services().readPost(before.id), before)
+      if (get().saved === before && hasPlaceGone(now, before)) leavePlace(now, before)
+    },
     /** For a draft that may have been written on elsewhere. */
     async readAgain() {
       isBehind = !!get().saved

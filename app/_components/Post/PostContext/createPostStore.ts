@@ -257,7 +257,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (unanswered) edit.noteSent(unanswered)
       set({ ...choices, ...doubt, state: { ...get().state, ...state, postId: saved?.id ?? null } })
       if (get().mode !== ModeTypes.add) return
-      if (start && isOpenDraft(saved)) saving.joinTheirs(saved!)
+      if (start && isOpenDraft(saved)) {
+        saving.joinTheirs(saved!)
+        saving.leaveGonePlace().catch(() => {}) // the next save finds out, too
+      }
       drafts.request(unanswered && 0)
     },
     setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),
