@@ -94,11 +94,13 @@ test('a post is deleted only when the server says so, of a recurring event all p
   await confirm('Delete only this event')
   expect(await screen.findByText('Not today')).toBeTruthy()
   await confirm('Delete all')
-  await waitFor(() => expect(screen.getAllByText('Not today')).toHaveLength(2))
+  const deletions = () => sent.flatMap(({ DeletePost }) => DeletePost ?? [])
+  await waitFor(() => expect(deletions()).toHaveLength(2))
+  expect(await screen.findByText('Not today')).toBeTruthy()
   expect(isAsking()).toBe(true)
   await confirm('Delete all')
   await waitFor(() => expect(isAsking()).toBe(false))
-  expect(sent.flatMap(({ DeletePost }) => DeletePost ?? [])).toMatchObject([
+  expect(deletions()).toMatchObject([
     { postId: 1, isRecurringTemplateSaveType: false },
     { postId: 1, isRecurringTemplateSaveType: true },
     { postId: 1, isRecurringTemplateSaveType: true },
