@@ -4,6 +4,7 @@ import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { BrowserNotificationToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
+import { plainPath } from '~/_helpers/location/plainPath'
 
 export interface BrowserNotice {
   title: string
@@ -31,7 +32,7 @@ export function useNotifyBrowser() {
       const payload = { body: stripTags(body), icon: iconUrl, data: { url: route } }
       const mayNotify = 'Notification' in window && Notification.permission === 'granted'
       if (!mayNotify || document.hasFocus()) {
-        if (ignoreSnackbar || history.location.pathname === route) return
+        if (ignoreSnackbar || plainPath(history.location.pathname) === route) return
         enqueueSnackbar(title, {
           key: crypto.randomUUID(),
           anchorOrigin,

@@ -20,9 +20,12 @@ function decodeSegment(segment: string) {
 }
 const decodePath = (path: string) => path.split('/').map(decodeSegment).join('/')
 
-/** Links may tell a name behind an id, such as "12-general": the id is the whole number that it begins with. */
+/**
+ * Links may tell a name behind an id, such as "12-general": the id is the whole number that it begins with. Authors write
+ * those of "altPostId" themselves, such as "2027-safety".
+ */
 const readParameter = (text: string | undefined, name: string) =>
-  (name.endsWith('Id') && /^\d+/.exec(text ?? '')?.[0]) || text
+  (name.endsWith('Id') && name !== 'altPostId' && /^0*(\d+)/.exec(text ?? '')?.[1]) || text
 
 /**
  * The parameters of the first pattern that a path fits, in plain text; nothing when it fits none. The browser encodes

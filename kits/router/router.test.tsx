@@ -15,6 +15,7 @@ test.each([
   ['/loops/12-general/old', 'rooms {"roomId":"12"}'],
   ['/rooms/12%3Fq=1/posts/345-agenda', 'posts {"roomId":"12","postId":"345"}'],
   ['/rooms/new', 'rooms {"roomId":"new"}'],
+  ['/courses/2027-safety', 'courses {"altPostId":"2027-safety"}'], // authors write these
   // browsers encode paths
   ['/rooms/K%C3%BCche%2F100%25', 'rooms {"roomId":"Küche/100%"}'],
   ['/rooms/%E0%A4%A/posts/%20', 'posts {"roomId":"%E0%A4%A","postId":" "}'],
@@ -35,6 +36,9 @@ test.each([
         </Route>
         <Route path="/rooms/:roomId">
           rooms <Parameters />
+        </Route>
+        <Route path="/courses/:altPostId">
+          courses <Parameters />
         </Route>
         <Route path="/about" exact>
           about

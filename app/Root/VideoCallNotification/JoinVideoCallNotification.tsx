@@ -6,6 +6,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { type SnackbarKey, Toast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect } from 'react'
 import { useLocation } from 'react-router'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { GET_ROOM_VIDEO_CALL_USERS_COUNT } from '~/graphql/gql/src/rooms/query/getRoomVideoCallUsersCount'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import type { VideoChatEvent } from '~/graphql/hooks/user/subscriptions/useVideoChatUpdatedSubscription'
@@ -51,7 +52,7 @@ export function JoinVideoCallNotification({
   const isOver = call?.getRoomVideoCallUsersCount === 0
   const route = `/rooms/${roomId}/chat`
   const isUnknown = !room.id && !loading
-  const isNeedless = useLocation().pathname === route || isUnknown
+  const isNeedless = plainPath(useLocation().pathname) === route || isUnknown
 
   // Unseen it could never be closed, and it would keep its place in the queue.
   useEffect(() => {

@@ -3,6 +3,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { type SnackbarKey, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
 import { useOpenVideoCall } from '~/_components/Modals/useOpenVideoCall'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { GET_ROOM_VIDEO_CALL_USERS_COUNT } from '~/graphql/gql/src/rooms/query/getRoomVideoCallUsersCount'
 import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -59,7 +60,7 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
         iconUrl: actionUser.avatarSrc ?? undefined,
         route,
       })
-    if (history.location.pathname === route) return
+    if (plainPath(history.location.pathname) === route) return
     const notice = enqueueSnackbar('', {
       persist: true,
       isBelowHead: true,

@@ -4,6 +4,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
 import { type MouseEvent, useCallback } from 'react'
 import { useModal } from '~/_components/Modals/useModal'
+import { plainPath } from '~/_helpers/location/plainPath'
 import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListFields'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { useLocalReadPostContext } from '~/navigation/LocalReadPostContext'
@@ -37,7 +38,7 @@ export function useOpenPost(): OpenPost {
       const { pathname, search } = history.location
       const path = getPostPath(history.location, params, id)
       const markRead = () => readPosts?.addReadPostId(id)
-      if (path !== pathname + search)
+      if (path !== plainPath(pathname) + search)
         history.push(path, markRead) // a double click takes one step back, too
       else markRead()
       modals.closeModal()

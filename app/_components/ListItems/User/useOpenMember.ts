@@ -1,6 +1,7 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { useCallback } from 'react'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { getMemberPath } from './getMemberPath'
 import type { ListedUser } from './ListedUser'
 
@@ -12,7 +13,7 @@ export function useOpenMember(roomId?: number | string) {
       const { history, roomId } = latest.current
       const { pathname, search } = history.location
       const path = getMemberPath(history.location, id, roomId)
-      if (path !== pathname + search) history.push(path) // a double click takes one step back, too
+      if (path !== plainPath(pathname) + search) history.push(path) // a double click takes one step back, too
     },
     [latest],
   )

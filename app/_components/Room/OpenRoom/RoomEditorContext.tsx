@@ -4,6 +4,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { generatePath, useLocation } from 'react-router'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { routes } from '~/navigation/routes'
@@ -64,7 +65,7 @@ function useKeptPath(roomId: string, view: ViewTypes) {
     editMembers: generatePath(routes.roomMembers, { roomId }),
   }[view]
   useEffect(() => {
-    if (path && !matchPatterns(path, false, pathname)) history.push(path)
+    if (path && !matchPatterns(path, false, plainPath(pathname))) history.push(path)
   }, [path, pathname, history])
 }
 

@@ -3,6 +3,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { Translate } from '~/_translate/Translate'
 import { useArchivePost, useUnArchivePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { pathOfList } from '../pathOfList'
@@ -26,7 +27,7 @@ export function useToggleArchivePost({ post: { id: postId, archived } }: PostAct
       refetchPostLists()
       const { pathname, search } = history.location
       // the page beneath a dialog is about something else
-      if (answer.archived && !isInModal && pathname.endsWith(`/${postId}`))
+      if (answer.archived && !isInModal && plainPath(pathname).endsWith(`/${postId}`))
         history.push(`${pathOfList(pathname)}${search}`)
       return undefined
     }

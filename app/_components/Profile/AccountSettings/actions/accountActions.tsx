@@ -9,6 +9,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { Translate } from '~/_translate/Translate'
 import { useDeleteUser } from '~/graphql/hooks/user/mutations/useDeleteUser'
 import { useDisableUser } from '~/graphql/hooks/user/mutations/useDisableUser'
@@ -45,9 +46,10 @@ function useLeaveMember(userId: number) {
   const panes = useSplitPaneOperations()
   return () => {
     panes?.setShouldRefetchList(true)
-    const { pathname, search } = history.location // the member may have moved on meanwhile
+    const { search } = history.location // the member may have moved on meanwhile
+    const path = plainPath(history.location.pathname)
     const end = `/members/${userId}`
-    if (pathname.endsWith(end)) history.push(pathname.slice(0, -end.length) + search)
+    if (path.endsWith(end)) history.push(path.slice(0, -end.length) + search)
   }
 }
 

@@ -23,15 +23,17 @@ const addresses = [
   '/rooms',
   '/rooms/5',
   '/rooms/5/posts/9',
+  '/rooms/5-crew-lounge/members',
   '/rooms/50',
 ]
+const room = ['/rooms/5', '/rooms/5/posts/9', '/rooms/5-crew-lounge/members']
 const home = ['/', '/home/posts/12', '/posts', '/posts/7']
 test.each([
   ['/', home],
   ['', home],
   ['/posts?status=draft', ['/posts?status=draft']],
-  ['/rooms/5', ['/rooms/5', '/rooms/5/posts/9']],
-  ['/rooms/5/?tab=files', ['/rooms/5', '/rooms/5/posts/9']],
+  ['/rooms/5', room],
+  ['/rooms/5-crew-lounge/?tab=files', room],
   ['https://elsewhere.example/', []],
 ])('the link to %j is selected at %j', (href, selected) => {
   const isSelected = (address: string) => {

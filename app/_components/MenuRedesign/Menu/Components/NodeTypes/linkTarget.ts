@@ -1,6 +1,7 @@
 import { memoize } from 'es-toolkit'
 import { ownPath } from 'kits/router/ownPath'
 import type { Location } from 'react-router'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { routes } from '~/navigation/routes'
 
 /**
@@ -29,5 +30,5 @@ export function isLinkSelected(href: string | undefined, { pathname, search }: P
     return (
       pathname === to || isWithin(pathname, routes.explicitHome) || (isWithin(pathname, routes.posts) && !isAtDrafts)
     )
-  return isWithin(pathname, to.replace(/\/?([?#].*)?$/, ''))
+  return isWithin(plainPath(pathname), plainPath(to.replace(/\/?([?#].*)?$/, '')))
 }
