@@ -1,7 +1,8 @@
 import { useHistory } from 'kits/router/AppRouter'
+import { matchPatterns } from 'kits/router/Switch'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { SyntheticEvent } from 'react'
-import { createPath } from 'react-router'
+import { parsePath } from 'react-router'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Tab, type TabProps } from './Tab'
 
@@ -27,8 +28,13 @@ const Box = styled('div')({
 export function RouteTab({ id, route, onClick, onTabChange, onChange, ...tab }: RouteTabProps) {
   const history = useHistory()
   const follow = (to: string) => {
-    if (createPath(history.location) !== to) history.push(to) // else a step back would seem to do nothing
+    history.push(to)
     onTabChange?.(id)
+  }
+  // The bar reports no press on the selected tab, beside which a post may be open, or the archive.
+  const leadBack = (to: string) => {
+    const isOpen = matchPatterns(parsePath(to).pathname, true, history.location.pathname)
+    if (!isOpen) follow(to) // else a step back would seem to do nothing
   }
   const handleChange = (event: SyntheticEvent, index: number) => {
     if (route) return follow(route)
@@ -39,8 +45,7 @@ export function RouteTab({ id, route, onClick, onTabChange, onChange, ...tab }: 
   return (
     <Box>
       <ShowHideWrapper id={`tab-${id}`} variant="inner">
-        {/* the bar reports no press on the selected one, beside which a post may be open, or the archive */}
-        <Tab {...tab} onChange={handleChange} onClick={route && tab.selected ? () => follow(route) : undefined} />
+        <Tab {...tab} onChange={handleChange} onClick={route && tab.selected ? () => leadBack(route) : undefined} />
       </ShowHideWrapper>
     </Box>
   )

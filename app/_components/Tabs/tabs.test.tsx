@@ -56,12 +56,13 @@ test('tabs select their panel, refuse, lead elsewhere or are hidden by a rule', 
   expect(panel()).toBe('Panel Leading')
   const steps = vi.spyOn(history, 'push')
   const back = () => userEvent.click(screen.getByText('Leading'))
+  act(() => history.push('/elsewhere/?unread=1#part'))
   await back()
-  expect(steps, 'it shows already').not.toHaveBeenCalled()
+  expect(steps, 'it shows already').toHaveBeenCalledTimes(1)
   act(() => history.push('/elsewhere/posts/1'))
   await back()
   expect(screen.getByRole('status').textContent).toBe('/elsewhere')
-  expect(steps).toHaveBeenCalledTimes(2)
+  expect(steps).toHaveBeenCalledTimes(3)
 })
 
 test('toggles show their content and report clicks', async () => {

@@ -62,8 +62,9 @@ function BrandingPage() {
       <Card>
         <TabContextProvider defaultSelected={selected}>
           <Tabs variant="fullWidth">
-            {tabs.map(({ id, label, route }) => (
-              <RouteTab key={id} id={id} label={label} route={route} />
+            {tabs.map(({ id, label, route }, place) => (
+              // the first one has the screen's own address, too
+              <RouteTab key={id} id={id} label={label} route={place === selected ? pathname : route} />
             ))}
           </Tabs>
           <RecordFields form={form} isLeaving={() => false /* the holder asks */} outlivesSave>

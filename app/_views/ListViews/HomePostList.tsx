@@ -1,4 +1,5 @@
-import { useLocation } from 'react-router'
+import { matchPatterns } from 'kits/router/Switch'
+import { parsePath, useLocation } from 'react-router'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
 import {
   ScrollAdjustableTabHeader,
@@ -28,8 +29,13 @@ interface HomePostListProps {
 
 /** The list pane of the home screen: the feed, and what has happened to the member. */
 export function HomePostList({ selectedTab = 0 }: HomePostListProps) {
-  const { pathname } = useLocation()
-  const isStart = pathname === routes.home || pathname === routes.explicitHome
+  const { pathname, search } = useLocation()
+  const isStart = !!matchPatterns([routes.home, routes.explicitHome, routes.homePosts], true, pathname)
+  /** The open list is left as it is filtered. */
+  const toOpenTab = (tab: (typeof tabs)[number]) => ({
+    ...tab,
+    route: (isStart ? pathname : parsePath(tab.route).pathname) + search,
+  })
   return (
     <PostListRefetchButtonContextProvider>
       <ScrollAdjustableTabHeaderVisibilityContextProvider>
@@ -37,7 +43,7 @@ export function HomePostList({ selectedTab = 0 }: HomePostListProps) {
           headerComponent={<HomeListHeader pathname={pathname} />}
           defaultSelected={selectedTab}
           floatingTopActionComponent={<RefreshListButton />}
-          tabs={tabs.map((tab, place) => (isStart && place === selectedTab ? { ...tab, route: pathname } : tab))}
+          tabs={tabs.map((tab, place) => (place === selectedTab ? toOpenTab(tab) : tab))}
         />
         <MakeFloatingActionWrapper>
           <HomePersonalizeButton noText pathname={pathname} />

@@ -2,6 +2,7 @@ import { goOnWaiting } from 'kits/loaders/appearLate'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useIsDue } from 'kits/react-tools/useIsDue'
+import { matchPatterns } from 'kits/router/Switch'
 import { useLocation } from 'react-router'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
 import { ListPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
@@ -18,6 +19,7 @@ import { PostListRefetchButtonContextProvider } from '~/_views/ListViews/ListTyp
 import { RefreshListButton } from '~/_views/ListViews/ListTypes/PostList/RefreshListButton'
 import { RoomList } from '~/_views/ListViews/ListTypes/RoomList/RoomList'
 import { useUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
+import { routes } from '~/navigation/routes'
 import { AskForPosts } from './AskForPosts'
 import { RoomInfo, RoomSections } from './RoomInfo'
 import { UserList } from './UserList'
@@ -51,13 +53,14 @@ export function RoomPostList() {
   const { pathname, search } = useLocation()
   useFetchWhenIdle(RoomSections)
   const path = pathname.split('/', 3).join('/') // with the name that it may tell
+  const isAtPosts = !!matchPatterns(`${routes.room}/posts`, true, pathname) // as after the deletion of an open one
   const tabs = [
     {
       id: 'posts',
       label: <Translate id="posts" />,
       disabled: currentView !== ViewTypes.view,
       component: <Posts key={`${renderComponent}`} roomId={roomId} isRoomThere={renderComponent} />,
-      route: `${path}${search}`,
+      route: `${isAtPosts ? pathname : path}${search}`,
     },
     {
       id: 'members',
