@@ -2,10 +2,11 @@ import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
+import { breakLine } from '../breakLine'
 import { drawTitles } from '../feed'
 import { drawMember, openAs, openElsewhere } from '../member'
 import { holdAnswer } from '../page'
-import { expectProblems, test } from '../test'
+import { expectProblems, test, UNREACHABLE } from '../test'
 import { drawWords, readElsewhere, writingOf } from '../writing'
 
 const GET_TOGETHERS = 15
@@ -231,6 +232,9 @@ test('a series that is deleted leaves no row behind, and one that the server hol
   await page.getByRole('dialog').getByText(reason).waitFor()
   await expectProblems(problems, new RegExp(reason))
   expect(await rows.count()).toBe(4)
+  const mendLine = await breakLine(page, 'DeletePost', false)
   await deleteAll.click()
+  await mendLine()
   await expect.poll(() => rows.count()).toBe(0)
+  await expectProblems(problems, UNREACHABLE)
 })

@@ -1,8 +1,9 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
+import { breakLine } from '../breakLine'
 import { countsOf, drawTitles, feedOf, listOf } from '../feed'
 import { openAs } from '../member'
-import { expectProblems, test } from '../test'
+import { expectProblems, test, UNREACHABLE } from '../test'
 
 test('all is marked as read in every tab, once the server agrees', async ({
   page,
@@ -42,6 +43,7 @@ test('all is marked as read in every tab, once the server agrees', async ({
 
 test('who marks all as read among the unread posts has none left, at home and in a room', async ({
   page,
+  problems,
   server: { tenant },
 }) => {
   for (const post of tenant.data.posts) Object.assign(post, { userId: 2, views: [] })
@@ -50,9 +52,13 @@ test('who marks all as read among the unread posts has none left, at home and in
     await page.goto(path)
     await page.getByRole('switch', { name: 'Unread only' }).click()
     await listOf(page).rows.first().waitFor()
+    const mendLine = await breakLine(page, 'MarkAllRead', false)
     await page.getByRole('button', { name: 'Mark all as read' }).click()
+    await mendLine()
     await page.getByText('No unread posts').waitFor()
     expect(await listOf(page).rows.count()).toBe(0)
+    await expectProblems(problems, UNREACHABLE)
+    expect(await page.getByRole('alert').count(), 'only the answer got lost').toBe(0)
   }
 })
 

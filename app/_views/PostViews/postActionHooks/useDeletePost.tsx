@@ -30,8 +30,11 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
       if (history.location.pathname === pathname) panes?.setShowDetails(false) // else another post may stand there
     }
     const deleteAll = async () => {
-      await deleteOne(true)
-      refetchPostLists() // the other events have rows there
+      try {
+        await deleteOne(true)
+      } finally {
+        refetchPostLists() // the other events have rows there, and may be gone even if the answer got lost
+      }
       close()
     }
     const isRecurring = areRecurringEventsEnabled && store.get().recurringEvent.isRecurring
