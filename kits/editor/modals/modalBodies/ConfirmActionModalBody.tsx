@@ -83,6 +83,7 @@ export default function ConfirmActionModalBody({
             text={confirmButtonText ?? phraseText(confirmText)}
             loading={first.running}
             onClick={() => {
+              if (third.running) return
               third.forgetError()
               first.run(confirm)
             }}
@@ -94,6 +95,7 @@ export default function ConfirmActionModalBody({
               text={thirdButtonText}
               loading={third.running}
               onClick={() => {
+                if (first.running) return
                 first.forgetError()
                 third.run(() => thirdAction?.())
               }}
