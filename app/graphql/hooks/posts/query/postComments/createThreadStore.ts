@@ -104,6 +104,9 @@ export function createThreadStore(services: () => ThreadServices) {
     changed.add(since)
     try {
       const { comments, hasMore } = await services().readPage({ parentCommentId, lastId })
+      const hasParentGone = known.has(parentCommentId) && !thread.comments.has(parentCommentId)
+      // the thread has started afresh meanwhile, and there would be a gap behind this page
+      if (hasParentGone || (lastId && lastId !== getLastId(thread, parentCommentId))) return
       const current = comments.map((comment) => {
         if (!since.has(comment.id)) return comment
         const known = thread.comments.get(comment.id)

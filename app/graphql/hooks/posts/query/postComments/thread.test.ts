@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { createThreadStore } from './createThreadStore'
 import {
   type CommentNode,
   createTreeBuilder,
@@ -79,6 +80,31 @@ test('a first page that is read again joins the thread, or starts it afresh wher
   hear(comment(113)) // once the line is back, just before the page is asked for
   read(range(84, 113), { isFirst: true })
   expect([nodes().length, lastId()]).toEqual([30, 84])
+})
+
+test('older comments and replies that come once the thread has started afresh leave no gap in it', async () => {
+  const answers = new Map<string, (comments: PostComment[]) => void>()
+  const store = createThreadStore(() => ({
+    readPage: ({ parentCommentId, lastId }) =>
+      new Promise((resolve) => {
+        answers.set(`${parentCommentId} ${lastId}`, (comments) => resolve({ comments, hasMore: true }))
+      }),
+    readHeldPage: () => ({ comments: range(31, 60), hasMore: true }),
+    onPublished: () => {},
+  }))
+  const { fetchMore, refetch } = store.get()
+  const older = [fetchMore({ parentCommentId: 0 }), fetchMore({ parentCommentId: 40 })]
+  await expect.poll(() => answers.size).toBe(2)
+  const newest = refetch()
+  await expect.poll(() => answers.size).toBe(3)
+  answers.get('0 0')!(range(91, 120))
+  await newest
+  answers.get('0 31')!(range(1, 30))
+  answers.get('40 0')!([comment(70, { parentId: 40 })])
+  await Promise.all(older)
+  expect(store.get().data.comments.map(({ id }) => id)).toEqual(range(91, 120).map(({ id }) => id))
+  void store.get().fetchMore({ parentCommentId: 0 })
+  await expect.poll(() => answers.has('0 91')).toBe(true)
 })
 
 test('a comment takes over what a record carries, is counted once, and moves with its draft', () => {
