@@ -37,7 +37,9 @@ test('a picture and a table below a long text get their size by hand, and keep i
   const svg = '<svg xmlns=%22http://www.w3.org/2000/svg%22 width=%2280%22 height=%2280%22/>'
   const picture = `<p><img src="data:image/svg+xml,${svg}" class="fr-dii" style="width: 80px;"></p>`
   const table = '<table style="width: 100%;"><tbody><tr><td>one</td><td>two</td></tr></tbody></table>'
-  const post = await publishPost(tenant, { title: 'Long', form: { body: `${lines}${picture}${table}<p>End</p>` } })
+  const wideTable = '<table><tbody><tr><td style="min-width: 2000px;">wide</td></tr></tbody></table>'
+  const body = `${lines}${picture}${table}${wideTable}<p>End</p>`
+  const post = await publishPost(tenant, { title: 'Long', form: { body } })
   await openAs(page, tenant, tenant.data.members[1]!, `/posts/${post.id}`)
   await page.getByRole('article').getByRole('button', { name: 'Edit', exact: true }).click()
   const text = page.getByRole('textbox', { name: 'Text' })
@@ -46,17 +48,21 @@ test('a picture and a table below a long text get their size by hand, and keep i
   const frame = page.locator('.jodit-resizer')
   await expect.poll(async () => rectOf(frame)).toEqual(await rectOf(image))
   expect(await frame.locator('> div').count()).toBe(4)
-  await drag(page, await rectOf(frame.locator('> div').nth(2)), [40, 40])
+  await drag(page, await rectOf(frame.locator('> div').nth(2)), [40, 40]) // to the button, which is still disabled
   await expect.poll(async () => Math.round((await rectOf(image)).width)).toBe(120)
 
   const cell = text.locator('td').first()
+  await cell.hover()
   const { right, y, height, width } = await rectOf(cell)
   await page.mouse.move(right - 2, y + height / 2)
   const edge = page.locator('.jodit-table-resizer')
   await edge.waitFor()
-  expect((await rectOf(edge)).y).toBeCloseTo((await rectOf(text.locator('table'))).y, 0)
+  expect((await rectOf(edge)).y).toBeCloseTo((await rectOf(text.locator('table').first())).y, 0)
   await drag(page, await rectOf(edge), [60, 0])
   await expect.poll(async () => Math.round((await rectOf(cell)).width - width)).toBe(60)
+
+  const hidden = await text.evaluate((area) => area.scrollWidth - area.clientWidth)
+  expect(hidden, 'the text scrolls sideways within its frame').toBeGreaterThan(0)
 
   await page.getByRole('button', { name: 'Publish changes' }).click()
   await expect.poll(() => post.content.form.body?.value).toContain('width: 120px')

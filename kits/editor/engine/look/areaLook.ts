@@ -18,7 +18,14 @@ export const areaLook = (theme: Theme) => {
     '.jodit-container': { '--jd-resizer-handle-size': `${handle}px` }, // menus keep clear of them
     '[class*=workplace-slot_center]': { display: 'flex', flex: 'auto', minHeight: 0 },
     // The text scrolls within it, and frames and lines over that stay where the component measures them.
-    '.jodit-workplace': { position: 'relative', display: 'flex', flex: 'auto', minHeight: 0, overflow: 'clip' },
+    '.jodit-workplace': {
+      position: 'relative',
+      display: 'flex',
+      flex: 'auto',
+      minWidth: 0,
+      minHeight: 0,
+      overflow: 'clip',
+    },
     '.jodit-wysiwyg': {
       '--marked-cell': color.primary,
       position: 'relative',
