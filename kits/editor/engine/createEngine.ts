@@ -8,6 +8,7 @@ import { deleteInLine } from './deleteInLine'
 import type { EditorEngine } from './EditorEngine'
 import { editAsStep } from './editAsStep'
 import { markEmptyText } from './emptyText'
+import { holdDragged } from './holdDragged'
 import { freeHeights, insertImageFiles, selectPressedImages } from './images'
 import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
@@ -57,6 +58,7 @@ export function createEngine(
   markEmptyText(editor)
   improvePopups(editor)
   freeHeights(editor)
+  holdDragged(editor)
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
   leaveTablesByTab(editor)

@@ -99,6 +99,13 @@ export function improvePopups(editor: IJodit) {
   // They would hide the text, and that for tables puts back the one that it found.
   editor.editor.addEventListener('input', () => open.size && closePopups(editor))
 
+  // The tools of a picture or table move along with it, and would lie over the toolbar once it is out of sight.
+  editor.editor.addEventListener('scroll', () => {
+    const frame = editor.container.querySelector('.jodit-resizer')?.getBoundingClientRect()
+    const { top, bottom } = editor.editor.getBoundingClientRect()
+    if (frame && (frame.bottom < top || frame.top > bottom)) editor.events.fire('hidePopup')
+  })
+
   editor.events.on('afterOpenPopup', (popup: IPopup) => {
     open.add(popup)
     const { container } = popup
