@@ -15,8 +15,8 @@ const Invitation = styled(T4)({ margin: 0, textAlign: 'center' })
 export function RegularPost() {
   const { roomId, formId, filterEventRooms } = usePostContextState(({ state, saved, preFilledPost }) => ({
     roomId: state.roomId,
-    // a draft whose place is gone still has its words
-    formId: state.formId ?? (saved && !saved.room ? saved.form?.id : null),
+    // a draft has its words, also where its place is gone, or can't be read
+    formId: state.formId ?? saved?.form?.id,
     filterEventRooms: preFilledPost?.filterEventRooms ?? false,
   }))
   const folderLabel = useTranslate({ id: 'folder' })

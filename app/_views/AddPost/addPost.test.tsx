@@ -229,20 +229,37 @@ test('a draft opens as it is now on the server, and not at all while that can’
 })
 
 test.each([
-  ['is gone', {}],
-  ['can’t be read any more', { error: 'This post has been deleted' }],
-])('all that was written before the session ended stays on the screen, though its draft %s', async (_, reply) => {
-  const { id } = Object.assign(draft(), { deleted: true })
-  tenant.reply('GetPost', reply)
-  const state = { content: { form: { body: { value: 'Leeks' } } } }
-  const form = { id: tenant.data.appSettings.private_message_form_id }
-  const content = { title: 'Soup', form: {} }
-  const start = { id, draft: true, isPrivate: true, form, content }
-  pack([{ name: NEW_POST, content: { postId: id, isPrivate: true, chosenEntities: {}, state, start } }])
+  ['is gone', {}, undefined],
+  ['can’t be read any more', { error: 'This post has been deleted' }, undefined],
+  [
+    'went with its room, and neither can be read',
+    { error: 'No such post' },
+    { room: { id: 999 }, folder: { id: 999 } },
+  ],
+])(
+  'all that was written before the session ended stays on the screen, though its draft %s',
+  async (_, reply, place) => {
+    const { id } = Object.assign(draft(), { deleted: true })
+    tenant.reply('GetPost', reply)
+    const state = { content: { form: { body: { value: 'Leeks' } } } }
+    const form = { id: tenant.data.appSettings.private_message_form_id }
+    const content = { title: 'Soup', form: {} }
+    const isPrivate = !place
+    const start = { id, draft: true, isPrivate, form, content, ...place }
+    pack([{ name: NEW_POST, content: { postId: id, isPrivate, chosenEntities: {}, state, start } }])
+    open({ type: 'draftPost', drawerProps: { postId: id } })
+    expect((await titleField()).value).toBe('Soup')
+    act(() => drawers.toggleSidebar()())
+    expect((await titleField()).value).toBe('Soup')
+  },
+)
+
+test('whoever comes back to a draft that was published elsewhere is told so, also without new words', async () => {
+  const { id, content } = Object.assign(draft(), { draft: false })
+  const start = { id, draft: true, content }
+  pack([{ name: NEW_POST, content: { postId: id, isPrivate: false, chosenEntities: {}, state: {}, start } }])
   open({ type: 'draftPost', drawerProps: { postId: id } })
-  expect((await titleField()).value).toBe('Soup')
-  act(() => drawers.toggleSidebar()())
-  expect((await titleField()).value).toBe('Soup')
+  expect(await screen.findByText(/^Already out/)).toBeTruthy()
 })
 
 test('a draft that repeats becomes a series, whenever its rule was chosen', async () => {

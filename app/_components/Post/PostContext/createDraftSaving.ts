@@ -196,14 +196,17 @@ export function createDraftSaving(
     }, LOOK_PAUSE)
   }
 
-  /** False: a save has begun meanwhile, and may be newer than what was read. */
+  /** A save that has begun since may be newer than what was read, and reads the draft itself. */
+  const isUntouched = (saved: SavedPost | null) => get().saved === saved && !get().savingDraft && !drafts.isBusy
+
+  /** False: a save has begun meanwhile. */
   async function readInPeace() {
     const { saved } = get()
     const isOver = () => drafts.isStopped || !takesWords()
     if (isOver()) return true
     const now = await services().readPost(saved!.id)
     if (isOver()) return true
-    if (get().saved !== saved || get().savingDraft || drafts.isBusy) return false
+    if (!isUntouched(saved)) return false
     takeRead(now)
     return true
   }
@@ -259,10 +262,12 @@ export function createDraftSaving(
       drafts.request()
     },
     /** For a draft that the last session left. One that was deleted by itself stays: whoever keeps it gets another one. */
-    async leaveGonePlace() {
+    async readLeft() {
       const before = get().saved!
-      const now = keepWords(await services().readPost(before.id), before)
-      if (get().saved === before && hasPlaceGone(now, before)) leavePlace(now, before)
+      const read = await services().readPost(before.id)
+      const now = keepWords(read, before)
+      const isAsLeft = isOpenDraft(now) || (now.deleted && !hasPlaceGone(now, before))
+      if (!isAsLeft && isUntouched(before)) takeRead(read)
     },
     /** For a draft that may have been written on elsewhere. */
     async readAgain() {

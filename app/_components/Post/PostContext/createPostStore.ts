@@ -259,7 +259,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (get().mode !== ModeTypes.add) return
       if (start && isOpenDraft(saved)) {
         saving.joinTheirs(saved!)
-        saving.leaveGonePlace().catch(() => {}) // the next save finds out, too
+        if (!unanswered) saving.readLeft().catch(() => {}) // the next save finds out, too
       }
       drafts.request(unanswered && 0)
     },
