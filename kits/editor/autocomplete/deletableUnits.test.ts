@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { deleteUnit, leaveUnit } from './deletableUnits'
 
 const mention = (text = '\n\t@ben\n\t') => `<span class="fr-deletable fr-tribute">${text}</span>`
+
+afterEach(() => document.body.replaceChildren()) // other files share the page
 
 /** Text with the caret at "|". */
 function write(html: string) {

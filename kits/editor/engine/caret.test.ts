@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest'
+import { afterEach, expect, it } from 'vitest'
 import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
+
+afterEach(() => document.body.replaceChildren()) // other files share the page
 
 /** Draws the text with the caret at the mark. */
 function draw(html: string) {
