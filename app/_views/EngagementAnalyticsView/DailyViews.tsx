@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react'
 import { AreaSpline } from '~/_components/Charts/AreaSpline'
+import { Card } from '~/_components/FormElements/Card'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { Translate } from '~/_translate/Translate'
@@ -21,8 +22,10 @@ export function DailyViews() {
   return (
     <Section>
       <StyledLabel as="h2" label={<Translate id="daily_activity" />} />
-      <ChoiceToggles labels={labels} selected={selectedActivity} onChange={setSelectedActivity} />
-      <AreaSpline series={series} categories={activity?.categories ?? []} />
+      <Card>
+        <ChoiceToggles labels={labels} selected={selectedActivity} onChange={setSelectedActivity} />
+        <AreaSpline series={series} categories={activity?.categories ?? []} />
+      </Card>
     </Section>
   )
 }

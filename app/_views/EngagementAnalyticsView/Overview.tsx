@@ -1,27 +1,31 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { Card } from '~/_components/FormElements/Card'
 import { OverviewStat, Section, Tiles } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-const Row = styled(Tiles)({ marginBottom: '1rem' })
+/** Phones have just enough room for four figures side by side. */
+const Figures = styled(Card)({ paddingInline: '0.5rem' })
 
 export function Overview() {
   const { data } = useAppAnalyticsContext()
   return (
     <Section>
       <StyledLabel as="h2" label={<Translate id="overview" />} />
-      <Row>
-        <OverviewStat type="activeUsers" count={data?.activeUsersCount ?? 0} />
-        <OverviewStat type="loggedInUsers" count={data?.loggedInUsersCount ?? 0} />
-        <OverviewStat type="contentCreators" count={data?.contentCreatorsCount ?? 0} />
-      </Row>
-      <Row>
-        <OverviewStat type="desktopUsers" count={data?.uniqueDesktopCounts?.users ?? 0} />
-        <OverviewStat type="desktopOnlyUsers" count={data?.uniqueDesktopCounts?.desktopOnly ?? 0} />
-        <OverviewStat type="mobileUsers" count={data?.uniqueMobileCounts?.users ?? 0} />
-        <OverviewStat type="mobileOnlyUsers" count={data?.uniqueMobileCounts?.mobileOnly ?? 0} />
-      </Row>
+      <Figures>
+        <Tiles>
+          <OverviewStat type="activeUsers" count={data?.activeUsersCount ?? 0} />
+          <OverviewStat type="loggedInUsers" count={data?.loggedInUsersCount ?? 0} />
+          <OverviewStat type="contentCreators" count={data?.contentCreatorsCount ?? 0} />
+        </Tiles>
+        <Tiles>
+          <OverviewStat type="desktopUsers" count={data?.uniqueDesktopCounts?.users ?? 0} />
+          <OverviewStat type="desktopOnlyUsers" count={data?.uniqueDesktopCounts?.desktopOnly ?? 0} />
+          <OverviewStat type="mobileUsers" count={data?.uniqueMobileCounts?.users ?? 0} />
+          <OverviewStat type="mobileOnlyUsers" count={data?.uniqueMobileCounts?.mobileOnly ?? 0} />
+        </Tiles>
+      </Figures>
     </Section>
   )
 }
