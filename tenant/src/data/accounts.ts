@@ -1,6 +1,6 @@
 import type { Data } from './data.ts'
 import { type Account, createMember } from './members.ts'
-import { portrait } from './pictures.ts'
+import { portrait } from './portraits.ts'
 
 /** A mailed link that leads to a new password; it counts once, until `expires`. */
 export interface ResetLink {

@@ -85,7 +85,7 @@ export function createData(origin: string) {
     ...addMaterial(posts, files, origin),
     /** For tests: refuses what clients send back in the form in which they have read it. */
     strict: false,
-    notifications: createNotifications(posts),
+    notifications: createNotifications(members, posts, rooms),
     /** For tests: a member's unread counts by menu entry (`l42` for room 42), in place of those that the posts give. */
     unreadCounts: {} as Record<number, Record<string, number>>,
     menu: createMenu(rooms, chats, collections),

@@ -2,7 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { zipOf } from '../zipOf.ts'
 import type { Member } from './members.ts'
-import { banners, covers, icon, logo, portrait, storeBadge } from './pictures.ts'
+import { backgrounds, banners, covers, icon, logo, storeBadge } from './pictures.ts'
+import { portrait } from './portraits.ts'
 
 export interface StoredFile {
   type: string
@@ -47,6 +48,7 @@ export function createFiles(members: Member[]) {
   for (const { path, ...file } of stored) files.set(path, file)
   for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
   for (const [index, cover] of covers().entries()) draw(`/cdn/covers/${index}.svg`, cover)
+  for (const [index, background] of backgrounds().entries()) draw(`/cdn/backgrounds/${index}.svg`, background)
   for (const [name, banner] of Object.entries(banners)) draw(`/cdn/banners/${name}.svg`, banner)
   return files
 }

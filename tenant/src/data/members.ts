@@ -168,6 +168,10 @@ const createNotificationSettings = (id: number): NotificationSettings => ({
 
 const jobs = ['Deckhand', 'Engineer', 'Cook', 'Steward', 'Pilot']
 
+/** The named accounts have one, and some of the crew. */
+const backgroundOf = (origin: string, index: number) =>
+  index < accounts.length || index % 3 === 0 ? `${origin}/cdn/backgrounds/${index % 4}.svg` : undefined
+
 /** Fills an account up to the member that it belongs to; `index` is the place among all members. */
 export function createMember(origin: string, account: Account, index: number): Member {
   const email = account.email ?? `${account.username}@nordlicht.example`
@@ -196,6 +200,7 @@ export function createMember(origin: string, account: Account, index: number): M
     notificationSettings: createNotificationSettings(index + 1),
     alias: account.username,
     avatarSrc: `${origin}/cdn/members/${index + 1}.svg`,
+    backgroundUrl: backgroundOf(origin, index),
     external: false,
     disabled: false,
     status(this: Member) {

@@ -1,7 +1,7 @@
 import { escape as escapeHtml } from 'es-toolkit/string'
 
 /** Small drawings in place of image files. */
-const svg = (width: number, height: number, content: string) =>
+export const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="sans-serif" font-weight="700">${content}</svg>`
 const beam = '<path d="M32 10 50 46H14Z" fill="#f2a93b"/><path d="M8 50q12-8 24 0t24 0v6H8Z" fill="#fff"/>'
 
@@ -27,19 +27,12 @@ export const logo = () =>
   svg(
     440,
     120,
-    `<rect width="440" height="120" fill="#1f7a6c"/><g transform="translate(30 20) scale(1.2)">${beam}</g>
+    `<rect width="440" height="120" fill="#1f7a6c"/><circle cx="404" cy="30" r="15" fill="#2f8b7c"/>
+    <path d="M0 74q60-34 128-14t118 6 96-10 98 10v54H0Z" fill="#1a6c60"/>
+    <path d="M0 96q70-22 150-8t156-4 134 2v34H0Z" fill="#165e53"/><path d="M0 108q28-7 55 0t55 0 55 0 55 0 55 0 55 0 55 0 55 0v12H0Z" fill="#114f46"/>
+    <g transform="translate(30 20) scale(1.2)">${beam}</g>
     <path transform="translate(114 75) scale(.044)" fill="#fff" d="${letters}"/>`,
   )
-
-export const portrait = ({ id, displayName }: { id: number; displayName: string }) => {
-  const initials = displayName.split(' ').map((name) => name[0])
-  return svg(
-    96,
-    96,
-    `<rect width="96" height="96" fill="hsl(${(id * 137) % 360} 45% 38%)"/>
-    <text x="48" y="60" font-size="34" fill="#fff" text-anchor="middle">${escapeHtml(initials.join(''))}</text>`,
-  )
-}
 
 export const storeBadge = (name: string) =>
   svg(
@@ -98,3 +91,26 @@ export const banners = {
   evening: banner('#f6cfa4', '#3a6b86'),
   dusk: banner('#f3c3b0', '#54628f'),
 }
+
+const sail = (x: number, y: number, size: number) =>
+  `<g transform="translate(${x} ${y}) scale(${size})"><path d="M-3-60V0h-34Z" fill="#fff"/><path d="M3-74 40 0H3Z" fill="#fff" opacity=".8"/>
+  <path d="M-34 6h72l-12 16h-48Z" fill="#b4441f"/></g>`
+
+/** For the tops of profiles: boats on the same coast, once for each member's liking. */
+export const backgrounds = () =>
+  [
+    ['#bdd2ec', '#3f74a8', '#fff'],
+    ['#f6cfa4', '#a35d4b', '#fff3d6'],
+    ['#31446b', '#1d2c4d', '#f6e8b8'],
+    ['#bfe5d6', '#2f8577', '#fff8dc'],
+  ].map(([sky, sea, sun], index) =>
+    svg(
+      1200,
+      260,
+      `<rect width="1200" height="260" fill="${sky}"/><circle cx="${860 - 90 * index}" cy="96" r="44" fill="${sun}"/>
+      <g fill="${sea}"><path d="M0 150q150-90 330-30t360 6 510-26v160H0Z" opacity=".3"/>
+      <path d="M0 176q200-40 420-10t780-26v120H0Z" opacity=".5"/><path d="M0 196h1200v64H0Z"/></g>
+      ${sail(250 + 130 * index, 186, 0.9)}${sail(470 + 130 * index, 190, 0.55)}${sail(1010 - 60 * index, 188, 0.7)}
+      <path d="M0 228q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v32H0Z" opacity=".14"/>`,
+    ),
+  )

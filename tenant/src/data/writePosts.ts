@@ -43,7 +43,8 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     const day = Math.ceil(created / DAY) + 2 + random(20)
     if (type === 'task') {
       const dueDate = day * DAY + 15 * HOUR
-      return { status: dueDate < now - 14 * DAY ? 'Completed' : status, dueDate }
+      const priority = ['High', 'Medium', 'Low'][day % 3]
+      return { status: dueDate < now - 14 * DAY ? 'Completed' : status, dueDate, priority }
     }
     if (type === 'speaker') return { company: pick(['Harbour lab Kiel', 'Baltic weather service', 'Northern lights']) }
     if (type === 'pocket_listing')
@@ -81,7 +82,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     const comments = story ? (story.conversations?.flat().length ?? 0) : random(3) ? 0 : random(16)
     const lastCommentTimestamp = now - age
     const createdTimestamp = lastCommentTimestamp - 120 * comments
-    const { datetime, dueDate, ...typeSpecificProps } = {
+    const { datetime, dueDate, priority, ...typeSpecificProps } = {
       ...propsOf(type, createdTimestamp),
       ...story?.typeSpecificProps,
     }
@@ -111,6 +112,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
           ...field('body', `<p>${text.join('</p><p><br></p><p>')}</p>`),
           ...field('event_datetime', datetime),
           ...field('due_date', dueDate),
+          ...field('priority', priority),
           // By this id other posts name a course that comes before them; all on one topic share it.
           ...field('alt_post_id', type === 'training' && `course-${topic + 1}`),
         },

@@ -12,7 +12,8 @@ test('on a phone a member filters their tasks, reads one, and goes into a course
   const { members, posts, rooms } = tenant.data
   const member = drawMember(tenant, random, { id: members.find(({ username }) => username === 'lena.berg')!.id })
   const title = drawWords(random)
-  const task = posts.find(({ content }) => content.form.priority?.value === 'High' && content.form.due_date)!
+  const ofMember = posts.filter(({ content }) => content.form.assigned_to && content.form.due_date)
+  const task = ofMember.find(({ content }) => content.form.priority?.value === 'High')!
   task.content.title = title
   const course = rooms.find(({ name }) => name === 'Welcome to the fleet')!
   course.name = drawWords(random)
