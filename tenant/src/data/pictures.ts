@@ -27,7 +27,7 @@ export const logo = () =>
   svg(
     440,
     120,
-    `<rect width="440" height="120" fill="#1f7a6c"/><circle cx="404" cy="30" r="15" fill="#2f8b7c"/>
+    `<rect width="440" height="120" fill="#1f7a6c"/><circle cx="410" cy="27" r="12" fill="#2f8b7c"/>
     <path d="M0 74q60-34 128-14t118 6 96-10 98 10v54H0Z" fill="#1a6c60"/>
     <path d="M0 96q70-22 150-8t156-4 134 2v34H0Z" fill="#165e53"/><path d="M0 108q28-7 55 0t55 0 55 0 55 0 55 0 55 0 55 0 55 0v12H0Z" fill="#114f46"/>
     <g transform="translate(30 20) scale(1.2)">${beam}</g>
