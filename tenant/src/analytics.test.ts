@@ -110,7 +110,7 @@ test('its counts agree with each other and with those of the days', async () => 
 test('a range has a first and a last day; one without use is empty', async () => {
   const { ofAll, compiled } = openTenant()
   const empty = { activeUsersCount: 0, loggedInUsersCount: 0, activePosts: [], activeRooms: [], activePlugins: [] }
-  const activeUsers = { categories: ['2020-02-28', '2020-02-29', '2020-03-01'], values: [0, 0, 0] }
+  const activeUsers = { categories: ['Feb 28', 'Feb 29', 'Mar 1'], values: [0, 0, 0] }
   const range = (fromDate?: string, toDate?: string) => ({ type: 'date', fromDate, toDate })
   expect(await compiled(ADA, range('2020-02-28', '2020-03-01'))).toMatchObject({
     ...empty,

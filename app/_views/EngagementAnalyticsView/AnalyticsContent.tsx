@@ -6,7 +6,6 @@ import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 import { DailyViews } from './DailyViews'
-import { DownloadButton } from './DownloadButton'
 import { MostActivePlugins } from './MostActivePlugins'
 import { MostActivePosts } from './MostActivePosts'
 import { MostActiveRooms } from './MostActiveRooms'
@@ -29,9 +28,6 @@ export function AnalyticsContent() {
   }
   return (
     <>
-      <Section>
-        <DownloadButton />
-      </Section>
       <Overview />
       <DailyViews />
       <MostActiveRooms />

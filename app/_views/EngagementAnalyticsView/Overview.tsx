@@ -4,7 +4,15 @@ import { OverviewStat, Section, Tiles } from '~/_components/SharedDashboardCompo
 import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
+import { DownloadButton } from './DownloadButton'
 
+const Head = styled('div')({
+  display: 'flex',
+  flexDirection: 'row-reverse',
+  alignItems: 'end',
+  justifyContent: 'space-between',
+  gap: '1rem',
+})
 /** Phones have just enough room for four figures side by side. */
 const Figures = styled(Card)({ paddingInline: '0.5rem' })
 
@@ -12,7 +20,10 @@ export function Overview() {
   const { data } = useAppAnalyticsContext()
   return (
     <Section>
-      <StyledLabel as="h2" label={<Translate id="overview" />} />
+      <Head>
+        <DownloadButton />
+        <StyledLabel as="h2" label={<Translate id="overview" />} />
+      </Head>
       <Figures>
         <Tiles>
           <OverviewStat type="activeUsers" count={data?.activeUsersCount ?? 0} />

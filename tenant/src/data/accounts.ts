@@ -25,7 +25,7 @@ export const preparedAccounts = () => [
 
 /** Takes in somebody who joins while the tenant runs. Like everybody else, they belong to the crew. */
 export function addMember({ members, files, origin }: Data, account: Account) {
-  const member = createMember(origin, { groupIds: [1], customFormFields: {}, ...account }, members.length)
+  const member = createMember(origin, { groupIds: [1], ...account }, members.length)
   members.push(member)
   files.set(`/cdn/members/${member.id}.svg`, { type: 'image/svg+xml', content: portrait(member) })
   return member

@@ -41,7 +41,7 @@ export const createBadges = (): Badge[] => [
 ]
 
 /** Who got one by hand, by the badge's id. The last first aider has left. */
-const holders: Record<number, number[]> = { 1: [2, 15, 28], 2: [15, 33, 40], 3: [41] }
+const holders: Record<number, number[]> = { 1: [2, 15, 28], 2: [3, 15, 33, 40], 3: [41] }
 
 export const holdsBadge = ({ badges }: Pick<Member, 'badges'>, badgeId: number) =>
   badges.some(({ badge }) => badge.id === badgeId)

@@ -63,19 +63,33 @@ interface NotificationSettings {
 
 export type Account = Pick<Member, 'displayName' | 'username' | 'adminLevel'> & Partial<Member>
 
-const withJob = (job: string) => ({ customFormFields: fieldsWith({ job_title: job }) })
+const withJob = (job: string, about?: string) => ({
+  customFormFields: fieldsWith({ job_title: job, ...(about && { biography: `<p>${about}</p>` }) }),
+})
 
 /** The accounts that the README names; each one's password is its user name. */
 const accounts: Account[] = [
-  { displayName: 'Ada Lindqvist', username: 'ada', adminLevel: 'super', readUntil: 0, ...withJob('Managing director') },
-  { displayName: 'Ben Okafor', username: 'ben', adminLevel: 'none', managerIds: [3] },
+  {
+    displayName: 'Ada Lindqvist',
+    username: 'ada',
+    adminLevel: 'super',
+    readUntil: 0,
+    ...withJob('Managing director', 'Came aboard for one summer. That was 21 years ago.'),
+  },
+  {
+    displayName: 'Ben Okafor',
+    username: 'ben',
+    adminLevel: 'none',
+    managerIds: [3],
+    ...withJob('Engineer', 'Ask me about engines, first aid, and where to get coffee at four in the morning.'),
+  },
   {
     displayName: 'Chiara Rossi',
     username: 'chiara',
     adminLevel: 'app',
     actsAsIds: [1],
     managerIds: [1],
-    ...withJob('Head of operations'),
+    ...withJob('Head of operations', 'If a ship is late, I know why. If she is early, I take the credit.'),
   },
   {
     displayName: 'Dmitri Halonen',
@@ -83,7 +97,7 @@ const accounts: Account[] = [
     adminLevel: 'team',
     actsAsIds: [2],
     managerIds: [3],
-    ...withJob('Harbour master'),
+    ...withJob('Harbour master', 'Forty ships, eleven berths, and a good pencil.'),
   },
   {
     displayName: 'Eva Brandt',
@@ -91,7 +105,7 @@ const accounts: Account[] = [
     adminLevel: 'none',
     languageCode: 'de-DE',
     managerIds: [3],
-    ...withJob('Chief steward'),
+    ...withJob('Chief steward', 'Ich kenne jede Kabine und fast jeden Stammgast.'),
   },
   { displayName: 'Farid Nazari', username: 'farid', adminLevel: 'none', external: true, managerIds: [4] },
 ]
@@ -167,10 +181,20 @@ const createNotificationSettings = (id: number): NotificationSettings => ({
 })
 
 const jobs = ['Deckhand', 'Engineer', 'Cook', 'Steward', 'Pilot']
+const offices = ['Head office', 'On board', 'North quay']
 
-/** The named accounts have one, and some of the crew. */
-const backgroundOf = (origin: string, index: number) =>
-  index < accounts.length || index % 3 === 0 ? `${origin}/cdn/backgrounds/${index % 4}.svg` : undefined
+/** What members have told of themselves. Some of the crew have no picture behind their portrait. */
+const profileOf = (origin: string, index: number, { customFormFields }: Account) => ({
+  backgroundUrl: index < accounts.length || index % 3 === 0 ? `${origin}/cdn/backgrounds/${index % 4}.svg` : undefined,
+  customFormFields: {
+    ...fieldsWith({
+      job_title: jobs[index % jobs.length],
+      mobile_number: `+49 40 555 ${1000 + index}`,
+      my_office: offices[index % offices.length],
+    }),
+    ...customFormFields,
+  },
+})
 
 /** Fills an account up to the member that it belongs to; `index` is the place among all members. */
 export function createMember(origin: string, account: Account, index: number): Member {
@@ -191,7 +215,7 @@ export function createMember(origin: string, account: Account, index: number): M
       },
     ],
     form: { id: 1 },
-    ...withJob(jobs[index % jobs.length]!),
+    customFormFields: {},
     followerIds: [],
     managerIds: [],
     actsAsIds: [],
@@ -200,7 +224,6 @@ export function createMember(origin: string, account: Account, index: number): M
     notificationSettings: createNotificationSettings(index + 1),
     alias: account.username,
     avatarSrc: `${origin}/cdn/members/${index + 1}.svg`,
-    backgroundUrl: backgroundOf(origin, index),
     external: false,
     disabled: false,
     status(this: Member) {
@@ -227,7 +250,7 @@ const visitsOf = (index: number) =>
 export function createMembers(origin: string) {
   // New ones go to the end, so that the others keep their ids. What a tenant changes is its own.
   const members = structuredClone([...accounts, ...crew, greta, appSupport]).map((account, index) =>
-    createMember(origin, { ...account, ...visitsOf(index) }, index),
+    createMember(origin, { ...account, ...visitsOf(index), ...profileOf(origin, index, account) }, index),
   )
   fillProfile(members.find(({ username }) => username === 'farid')!, origin)
   return members

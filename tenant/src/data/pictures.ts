@@ -2,7 +2,7 @@ import { escape as escapeHtml } from 'es-toolkit/string'
 
 /** Small drawings in place of image files. */
 export const svg = (width: number, height: number, content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="sans-serif" font-weight="700">${content}</svg>`
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="Helvetica,Arial,sans-serif" font-weight="700">${content}</svg>`
 const beam = '<path d="M32 10 50 46H14Z" fill="#f2a93b"/><path d="M8 50q12-8 24 0t24 0v6H8Z" fill="#fff"/>'
 
 export const icon = () => svg(64, 64, `<rect width="64" height="64" rx="14" fill="#1f7a6c"/>${beam}`)
@@ -27,9 +27,10 @@ export const logo = () =>
   svg(
     440,
     120,
-    `<rect width="440" height="120" fill="#1f7a6c"/><circle cx="410" cy="27" r="12" fill="#2f8b7c"/>
-    <path d="M0 74q60-34 128-14t118 6 96-10 98 10v54H0Z" fill="#1a6c60"/>
-    <path d="M0 96q70-22 150-8t156-4 134 2v34H0Z" fill="#165e53"/><path d="M0 108q28-7 55 0t55 0 55 0 55 0 55 0 55 0 55 0 55 0v12H0Z" fill="#114f46"/>
+    `<rect width="440" height="120" fill="#1f7a6c"/><circle cx="398" cy="26" r="13" fill="#f6e8b8" opacity=".85"/>
+    <path d="M0 66q70-36 150-12t110 4 90-14 90 12v64H0Z" fill="#196559"/><path d="M0 94h440v26H0Z" fill="#11493f"/>
+    <path d="M394 90h34l-5 7h-24Zm5-5h19l4 5h-23Zm5-5h5v5h-5Z" fill="#dfeee6"/>
+    <path d="M0 108q28-7 55 0t55 0 55 0 55 0 55 0 55 0 55 0 55 0v12H0Z" fill="#0d3a32"/>
     <g transform="translate(30 20) scale(1.2)">${beam}</g>
     <path transform="translate(114 75) scale(.044)" fill="#fff" d="${letters}"/>`,
   )
@@ -68,7 +69,11 @@ export const covers = () =>
     ),
   )
 
-/** For the tops of rooms: the same coast in two colours. What matters stays clear of the title and of each crop; dark pages dim it. */
+/** Dims a wide picture on dark pages. */
+const dusk = `<style>.dusk { display: none } @media (prefers-color-scheme: dark) { .dusk { display: inline } }</style>
+  <path class="dusk" d="M0 0h1200v260H0Z" fill="#0b1820" opacity=".25"/>`
+
+/** For the tops of rooms: the same coast in two colours. What matters stays clear of the title and of each crop. */
 const banner = (sky: string, sea: string) =>
   svg(
     1200,
@@ -82,8 +87,7 @@ const banner = (sky: string, sea: string) =>
     <g transform="translate(625 92) scale(.44)">${ship(sea)}</g>
     <path d="M0 194h1200v66H0Z" fill="${sea}"/>
     <path d="M0 224q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v36H0Z" opacity=".14"/>
-    <style>.dusk { display: none } @media (prefers-color-scheme: dark) { .dusk { display: inline } }</style>
-    <path class="dusk" d="M0 0h1200v260H0Z" fill="#0b1820" opacity=".25"/>`,
+    ${dusk}`,
   )
 export const banners = {
   morning: banner('#bfe5d6', '#2f8577'),
@@ -96,7 +100,7 @@ const sail = (x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size})"><path d="M-3-60V0h-34Z" fill="#fff"/><path d="M3-74 40 0H3Z" fill="#fff" opacity=".8"/>
   <path d="M-34 6h72l-12 16h-48Z" fill="#b4441f"/></g>`
 
-/** For the tops of profiles: boats on the same coast, once for each member's liking. */
+/** For the tops of profiles: boats on the same coast, once for each member's liking. They sail clear of portrait, name and button. */
 export const backgrounds = () =>
   [
     ['#bdd2ec', '#3f74a8', '#fff'],
@@ -107,10 +111,11 @@ export const backgrounds = () =>
     svg(
       1200,
       260,
-      `<rect width="1200" height="260" fill="${sky}"/><circle cx="${860 - 90 * index}" cy="96" r="44" fill="${sun}"/>
-      <g fill="${sea}"><path d="M0 150q150-90 330-30t360 6 510-26v160H0Z" opacity=".3"/>
-      <path d="M0 176q200-40 420-10t780-26v120H0Z" opacity=".5"/><path d="M0 196h1200v64H0Z"/></g>
-      ${sail(250 + 130 * index, 186, 0.9)}${sail(470 + 130 * index, 190, 0.55)}${sail(1010 - 60 * index, 188, 0.7)}
-      <path d="M0 228q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v32H0Z" opacity=".14"/>`,
+      `<rect width="1200" height="260" fill="${sky}"/><circle cx="${760 - 70 * index}" cy="66" r="38" fill="${sun}"/>
+      <g fill="${sea}"><path d="M0 116q150-80 330-26t360 6 510-26v190H0Z" opacity=".3"/>
+      <path d="M0 136q200-36 420-10t780-20v154H0Z" opacity=".5"/><path d="M0 148h1200v112H0Z"/></g>
+      ${sail(500 + 50 * index, 152, 0.95)}${sail(640 + 50 * index, 144, 0.5)}${sail(index % 2 ? 440 : 850, 148, 0.7)}
+      <path d="M0 204q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v56H0Z" opacity=".14"/>
+      ${dusk}`,
     ),
   )

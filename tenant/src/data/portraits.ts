@@ -7,7 +7,7 @@ interface Sitter {
 }
 
 const skies = ['#a9dbe8', '#f6cfa4', '#bfe5d6', '#bdd2ec', '#f3c3b0', '#ccd6da', '#f2d98b']
-const clothes = ['#1f7a6c', '#b4441f', '#31446b', '#f2a93b', '#54628f', '#fff', '#3a6b86']
+const clothes = ['#1f7a6c', '#b4441f', '#31446b', '#f2a93b', '#54628f', '#93adbb', '#3a6b86']
 /** Skin and hair. */
 const colours = [
   ['#9a6240', '#2b2320'],
@@ -18,7 +18,7 @@ const colours = [
   ['#e3b08b', '#8d8a88'],
   ['#7a4c32', '#1d1a1f'],
   ['#c98d62', '#1d1a1f'],
-  ['#7a4c32', '#8d8a88'],
+  ['#7a4c32', '#dcd8d2'],
   ['#e3b08b', '#2b2320'],
   ['#c98d62', '#5a3825'],
 ]
@@ -61,7 +61,7 @@ function face({ id, displayName }: Sitter) {
     <path d="${behind}" fill="${hair}"/><path d="M10 96q2-24 38-24t38 24Z" fill="${pick(clothes, 2)}"/>
     <g fill="${skin}"><path d="M40 58h16v14q-8 8-16 0Z"/>${isLong ? '' : ears}<rect x="27" y="20" width="42" height="48" rx="20"/></g>
     <path d="${before}${beard}" fill="${hair}" stroke="${hair}"/>
-    <g fill="#22303a"><circle cx="39" cy="43" r="2.3"/><circle cx="57" cy="43" r="2.3"/></g>${id % 5 === 3 ? glasses : ''}
+    <g fill="#1d1a1f"><circle cx="39" cy="43" r="2.3"/><circle cx="57" cy="43" r="2.3"/></g>${id % 5 === 3 ? glasses : ''}
     <path d="M42 56q6 5 12 0" fill="none" stroke="${beard ? '#fff' : '#22303a'}" stroke-width="2" stroke-linecap="round"/></g>`
 }
 

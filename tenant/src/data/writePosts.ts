@@ -116,8 +116,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
           // By this id other posts name a course that comes before them; all on one topic share it.
           ...field('alt_post_id', type === 'training' && `course-${topic + 1}`),
         },
-        coverUrl:
-          pictures[0]?.url ?? ((story ? id % 2 : random(3)) ? undefined : drawing(story ? id : random(coverCount))),
+        coverUrl: pictures[0]?.url ?? (story ? drawing(id) : random(3) ? undefined : drawing(random(coverCount))),
         tags: [],
         attachments: pictures,
       },

@@ -28,11 +28,12 @@ export const Line = styled(T6)({
   whiteSpace: 'nowrap',
 })
 
-/** At most three lines. */
+/** At most three lines, and no last one with a lone word. */
 export const Title = styled(T4)({
   display: '-webkit-box',
   overflow: 'hidden',
   overflowWrap: 'anywhere',
   WebkitBoxOrient: 'vertical',
   WebkitLineClamp: 3,
+  textWrap: 'pretty',
 })

@@ -33,6 +33,8 @@ function activePlugins({ plugins }: Data, logins: number) {
 export function engagementOn(data: Data, days: number[], userId: number) {
   const visits = data.rooms.flatMap((room) => visitsTo(data, room, days))
   const byDay = groupBy(visits, ({ day }) => day)
+  const { languageCode } = data.members.find(({ id }) => id === userId)!
+  const dayName = new Intl.DateTimeFormat(languageCode ?? 'en-US', { day: 'numeric', month: 'short', timeZone: 'UTC' })
   const activity = days.map((day) => activityOn(data, day, byDay[day] ?? []))
   const ofKind = (kind: keyof ReturnType<typeof activityOn>) => activity.map((ofDay) => ofDay[kind])
   const countOf = (kind: Parameters<typeof ofKind>[0]) => uniq(ofKind(kind).flat()).length
@@ -47,7 +49,7 @@ export function engagementOn(data: Data, days: number[], userId: number) {
     loggedInUsersCount: countOf('loggedInUsers'),
     contentCreatorsCount: countOf('contentCreators'),
     dailyActivity: mapValues({ activeUsers: 0, loggedInUsers: 0, contentCreators: 0 }, (_, kind) => ({
-      categories: days.map(dateOf),
+      categories: days.map((day) => dayName.format(new Date(dateOf(day)))),
       values: ofKind(kind).map(({ length }) => length),
     })),
     uniqueDesktopCounts: { users: desktop!.length, desktopOnly: difference(desktop!, mobile!).length },
