@@ -43,15 +43,15 @@ test('what was typed stays when a colleague has deleted the form', async () => {
 })
 
 test.each([
-  ['the field “assignees”.', 1],
-  ['these fields: assignees, viewer_input.', 2],
+  ['the field “assigned_to”.', 1],
+  ['these fields: assigned_to, viewer_input.', 2],
 ])('who has changed what a colleague has removed reads that with the save: %s', async (removed, count) => {
   const { tenant, form } = open(undefined, 'Task')
   const told = hearToasts()
-  const changed = within(await screen.findByRole('group', { name: 'assignees' }))
+  const changed = within(await screen.findByRole('group', { name: 'assigned_to' }))
   await userEvent.click(changed.getByRole('checkbox'))
   const save = await screen.findByRole('button', { name: 'Save' })
-  form.fields.splice(2, count)
+  form.fields.splice(3, count)
   tenant.reply('UpdateForm', { error: 'The sea is rough', times: 1 })
   await userEvent.click(save)
   await screen.findByText('The sea is rough')

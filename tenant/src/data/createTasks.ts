@@ -1,7 +1,8 @@
 import { now } from '../now.ts'
 import { createRoomPost } from './createPost.ts'
+import { formOf } from './forms.ts'
 import type { Group } from './groups.ts'
-import type { Member } from './members.ts'
+import { type Member, mentionOf } from './members.ts'
 import type { Post } from './posts.ts'
 import type { Folder, Room } from './rooms.ts'
 
@@ -24,7 +25,6 @@ export function createTasks(members: Member[], rooms: Room[], groups: Group[]): 
   const team = members.filter(({ id }) => memberIds.includes(id) && !ownerIds.includes(id))
   const lena = team.find(({ username }) => username === 'lena.berg')!
   const others = team.filter((member) => member !== lena)
-  const named = ({ id, alias }: Member) => ({ user_id: id, alias })
 
   let id = 900
   function task(folder: Folder, title: string, values: Record<string, unknown>) {
@@ -39,7 +39,7 @@ export function createTasks(members: Member[], rooms: Room[], groups: Group[]): 
       done: place % 4 ? 'Not started' : 'In progress',
       priority: ['High', 'Medium', 'Low', undefined][place % 4],
       due_date: place % 6 ? dueIn(((place * 7) % 60) - 5) : undefined,
-      assigned_to: [named(lena)],
+      assigned_to: [mentionOf(lena)],
     }),
   )
   const shared = others.map((_, place) =>
@@ -47,7 +47,7 @@ export function createTasks(members: Member[], rooms: Room[], groups: Group[]): 
       done: ['Completed', 'Not started', 'Completed', 'In progress', 'Completed'][place % 5],
       priority: 'Medium',
       due_date: dueIn(place - 10),
-      assigned_to: [0, 1, 3].map((step) => named(others[(place + step) % others.length]!)),
+      assigned_to: [0, 1, 3].map((step) => mentionOf(others[(place + step) % others.length]!)),
     }),
   )
   const club = groups.find(({ name }) => name === 'Choir club')!
@@ -62,4 +62,23 @@ export function createTasks(members: Member[], rooms: Room[], groups: Group[]): 
     team.filter(({ id }) => id % 3 === 0).map((member) => [member.id, { response: 'Completed', checkedIn: false }]),
   )
   return [...ofOne, ...shared, ofGroup, ofAll]
+}
+
+/** What some have done, and others have yet to do. */
+export function createShipTasks(members: Member[], rooms: Room[]): Post[] {
+  const tasks = [
+    ['Bridge', 'New batteries for the emergency beacon', 2, 'High', [1, 5]],
+    ['Engine room', 'Order gaskets for the spring refit', 6, 'High', [1]],
+  ] as const
+  return tasks.map(([name, title, days, priority, doneBy], place) => {
+    const room = rooms.find((each) => each.name === name)!
+    const answers = Object.fromEntries(doneBy.map((id) => [id, { response: 'Completed', checkedIn: false }]))
+    const facts = { id: 1021 + place, createdTimestamp: now() - 12 * DAY, answers }
+    return createRoomPost(room, room.folders.find(({ formId }) => formId === formOf('task').id)!, facts, title, {
+      body: '<p>Tick this off here once yours is done.</p>',
+      due_date: now() + days * DAY,
+      priority,
+      assigned_to: members.filter(({ id }) => room.memberIds.includes(id)).map(mentionOf),
+    })
+  })
 }

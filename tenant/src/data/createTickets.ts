@@ -1,7 +1,7 @@
 import { now } from '../now.ts'
 import { writeComments } from './comments.ts'
 import { createRoomPost } from './createPost.ts'
-import type { Member } from './members.ts'
+import { type Member, mentionOf } from './members.ts'
 import type { Post } from './posts.ts'
 import type { Room } from './rooms.ts'
 
@@ -57,7 +57,7 @@ export function createTickets(members: Member[], rooms: Room[]): Post[] {
         urgency: ['Medium', 'High', 'Low', 'Medium', 'Low'][place % 5],
         category: ['Devices', 'Programs', 'Access', ''][place % 4],
         ship: ['MS Polaris', 'MS Aurora', '', 'MS Polaris', 'MS Capella', ''][place % 6],
-        assigned_to: assignees.map(({ id, alias }) => ({ user_id: id, alias })),
+        assigned_to: assignees.map(mentionOf),
       },
     )
     return { ...post, comments: writeComments(post, comments, room.memberIds) }

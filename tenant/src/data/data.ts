@@ -5,7 +5,7 @@ import { createAuditLog } from './auditLog.ts'
 import { awardBadges, createBadges } from './badges.ts'
 import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
-import { createTasks } from './createTasks.ts'
+import { createShipTasks, createTasks } from './createTasks.ts'
 import { createTickets } from './createTickets.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
@@ -41,8 +41,9 @@ export function createData(origin: string) {
   const chats = createChats(origin)
   const groups = createGroups()
   const posts = [
-    ...createPosts(rooms, origin),
+    ...createPosts(members, rooms, origin),
     ...createTasks(members, rooms, groups),
+    ...createShipTasks(members, rooms),
     ...createTickets(members, rooms),
   ]
   const files = createFiles(members)

@@ -47,6 +47,7 @@ const field = (name: string, type: string, label: string, more?: Partial<FormFie
 // A post's text speaks for itself to its readers.
 const body = field('body', 'textarea', 'Text', { label: { post: '' } })
 const assignedTo = field('assigned_to', 'mention', 'Assigned to', { options: { groupMention: 1 } })
+const priority = field('priority', 'dropdown', 'Priority', { values: 'High,Medium,Low' })
 const datetime = field('event_datetime', 'event_datetime', 'Date and time')
 const eventDatetime = { ...datetime, required: true }
 
@@ -159,8 +160,9 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
     name: 'Task',
     fields: [
       body,
+      priority,
       field('due_date', 'date', 'Due'),
-      field('assignees', 'mention', 'Assigned to'),
+      assignedTo,
       answer('How far are you?', {
         type: 'radio',
         values: ['Not Started', 'In Progress', 'Completed'],
@@ -234,7 +236,7 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
         options: { default_value: 'Not started', allowInlineEditingBlocks: 1 },
         security: 'all',
       }),
-      field('priority', 'dropdown', 'Priority', { values: 'High,Medium,Low' }),
+      priority,
       field('due_date', 'date', 'Due'),
       assignedTo,
     ],

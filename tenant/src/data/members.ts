@@ -255,3 +255,6 @@ export function createMembers(origin: string) {
   fillProfile(members.find(({ username }) => username === 'farid')!, origin)
   return members
 }
+
+/** As fields that mention members hold them. */
+export const mentionOf = ({ id, alias }: Member) => ({ user_id: id, alias })

@@ -1,7 +1,6 @@
 import { Temporal } from 'temporal-polyfill'
 import { now } from '../now.ts'
 import { createRoomPost } from './createPost.ts'
-import type { EventTimes } from './eventTimes.ts'
 import { formOf } from './forms.ts'
 import { occurrencesOf } from './occurrences.ts'
 import type { Post } from './posts.ts'
@@ -34,31 +33,41 @@ export function createSailingSchool(room: Room): Post[] {
         return response === undefined ? [] : [[id, { response, checkedIn: false }]]
       }),
     )
-  function post(id: number, form: string, title: string, text: string, values: unknown[], times?: EventTimes) {
+  function post(
+    id: number,
+    form: string,
+    title: string,
+    text: string,
+    values: unknown[],
+    more?: Record<string, unknown>,
+  ) {
     const folder = room.folders.find(({ formId }) => formId === formOf(form).id)!
     const facts = { id, createdTimestamp, answers: answersOf(values) }
-    return createRoomPost(room, folder, facts, title, { body: `<p>${text}</p>`, event_datetime: times })
+    return createRoomPost(room, folder, facts, title, { body: `<p>${text}</p>`, ...more })
   }
 
   const [yes, no] = ['Attending', 'Not Attending']
   const start = Math.ceil(now() / DAY + 9) * DAY + 9 * 3600
+  const times = { start_datetime: start, end_datetime: start + 8 * 3600, creator_timezone: zone, reminders: [1440, 60] }
   const trip = post(
     801,
     'event',
     'A day on the water',
     'We sail to the island and back. Lunch is on board.',
     [undefined, yes, yes, no, yes],
-    { start_datetime: start, end_datetime: start + 8 * 3600, creator_timezone: zone, reminders: [1440, 60] },
+    { event_datetime: times },
   )
   trip.content.form.viewer_input = { name: 'viewer_input', value: { max_responses: 20 } }
   return [
     trip,
-    post(802, 'task', 'Patch the mainsail', 'Everybody sews one seam.', [
-      undefined,
-      'In Progress',
-      'Completed',
-      'Not Started',
-    ]),
+    post(
+      802,
+      'task',
+      'Patch the mainsail',
+      'Everybody sews one seam.',
+      [undefined, 'In Progress', 'Completed', 'Not Started'],
+      { due_date: now() + 16 * DAY, priority: 'Medium' },
+    ),
     post(803, 'policy', 'Life jackets', 'On deck everybody wears one, always.', [undefined, 1, 1, 0, 1]),
     post(804, 'training', 'Knots', 'Bowline, clove hitch and figure eight.', [undefined, 0, 1, 1]),
     post(805, 'speaker', 'Around the Horn', 'Two women, one boat, 90 days.', [
@@ -74,7 +83,7 @@ export function createSailingSchool(room: Room): Post[] {
         `${topics[place]}: evening lesson`,
         'We meet at the boathouse.',
         [undefined, yes, yes, no],
-        times,
+        { event_datetime: times },
       ),
       series: 810,
       createdTimestamp: createdTimestamp - 30 * DAY - place, // lists begin with the first lesson

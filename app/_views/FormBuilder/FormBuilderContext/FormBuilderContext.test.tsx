@@ -38,7 +38,7 @@ async function build() {
 
 test('a save keeps what a colleague has changed since, in the order that was arranged here', async () => {
   const { form, latest, names, field } = await build()
-  const [, due, assignees] = form.fields
+  const [, , due, assignees] = form.fields
   act(() => {
     latest().setFormFields(([first, second, ...others]) => [second!, first!, ...others])
     latest().setFormFieldLabel({ fieldId: due!.id, labelType: 'input', labelText: 'Until' })
@@ -47,7 +47,7 @@ test('a save keeps what a colleague has changed since, in the order that was arr
   form.fields.push({ ...assignees!, id: 99_999, name: 'budget', type: 'input' })
   due!.label = { ...due!.label, post: 'Due by' }
   await act(() => latest().formState.save())
-  expect(names()).toEqual(['due_date', 'body', 'viewer_input', 'budget'])
+  expect(names()).toEqual(['priority', 'body', 'due_date', 'viewer_input', 'budget'])
   expect(form.fields.map(({ name }) => name)).toEqual(names())
   expect(field('due_date').label).toMatchObject({ input: 'Until', post: 'Due by' })
   expect(latest().formState.isUnsaved()).toBe(false)

@@ -11,8 +11,7 @@ export const isNamedIn = (value: unknown, { id, groupIds }: Member) =>
 
 /** Who has a task, of those who can read it. One that asks for answers and names nobody is for them all. */
 export function assigneesOf(data: Data, post: Post) {
-  const { assigned_to, assignees } = post.content.form
-  const named = (assigned_to ?? assignees)?.value
+  const named = post.content.form.assigned_to?.value
   const asked = membersAsked(data, post)
   if (Array.isArray(named) && named.length) return asked.filter((member) => isNamedIn(named, member))
   return answerOptionsOf(data, post) ? asked : []

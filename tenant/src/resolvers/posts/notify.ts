@@ -47,7 +47,7 @@ export function audienceOf(data: Data, post: Post, notifyPolicy = post.notifyPol
     idsOf(data.members.filter((member) => values.some((value) => Array.isArray(value) && isNamedIn(value, member))))
   const folder = room?.folders.find(({ id }) => id === post.folderId)
   return {
-    task_assigned: namedIn(form.assigned_to?.value, form.assignees?.value),
+    task_assigned: namedIn(form.assigned_to?.value),
     mentioned: namedIn(mentions, ...mentioning.map(({ name }) => form[name]?.value)),
     private_message: post.recipientIds,
     subscribed_folder: settingsOf(room).requestRoom ? room?.ownerIds : folder?.subscriberIds,

@@ -116,6 +116,7 @@ test.each<OptimisticChange>([
   {
     operation: 'SetUserAsExternal',
     useChange: () => useSetUserAsExternal(ben).setUserAsExternal,
+    before: { customFormFields: { job_title: jobTitle } },
     shown: {
       external: true,
       fields: ['external_user', 'job_title'],
