@@ -1,3 +1,4 @@
+import { isNamedIn } from 'tenant/src/resolvers/dashboards/taskAssignees'
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { drawMember, openAs } from '../member'
@@ -12,8 +13,8 @@ test('on a phone a member filters their tasks, reads one, and goes into a course
   const { members, posts, rooms } = tenant.data
   const member = drawMember(tenant, random, { id: members.find(({ username }) => username === 'lena.berg')!.id })
   const title = drawWords(random)
-  const ofMember = posts.filter(({ content }) => content.form.assigned_to && content.form.due_date)
-  const task = ofMember.find(({ content }) => content.form.priority?.value === 'High')!
+  const ofMember = posts.filter(({ content }) => isNamedIn(content.form.assigned_to?.value, member))
+  const task = ofMember.find(({ content: { form } }) => form.priority?.value === 'High' && form.due_date)!
   task.content.title = title
   const course = rooms.find(({ name }) => name === 'Welcome to the fleet')!
   course.name = drawWords(random)
