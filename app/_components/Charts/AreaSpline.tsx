@@ -8,6 +8,7 @@ const AreaSplineOptions = {
   hideLegend: true,
   grid: { horizontal: true },
   margin: { left: 0, right: 32, bottom: 0 }, // half of the last date stands beside the curve
+  slots: { noDataOverlay: () => null }, // it would be English
 } as const
 
 interface AreaSplineProps {
@@ -32,7 +33,9 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
           },
         ],
         // The kit reads a range out of the values, and there is none where nothing was counted.
-        yAxis: [{ tickMinStep: 1, ...(series.every(({ data }) => data.every((value) => !value)) && { max: 1 }) }],
+        yAxis: [
+          { tickMinStep: 1, ...(series.every(({ data }) => data.every((value) => !value)) && { min: 0, max: 1 }) },
+        ],
         series: series.map(({ data }) => ({
           data,
           area: true,
