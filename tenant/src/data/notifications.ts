@@ -1,3 +1,5 @@
+import type { Comment } from './comments.ts'
+import { formKeyOf } from './forms.ts'
 import type { Member } from './members.ts'
 import type { Post } from './posts.ts'
 import type { Room } from './rooms.ts'
@@ -55,63 +57,67 @@ export const reasons = {
 } satisfies Record<string, [english: string, german: string, setting?: string]>
 export type Reason = keyof typeof reasons
 
-type Occasion = Pick<Notification, 'userId' | 'type' | 'read'>
+type Happening = Pick<Notification, 'userId' | 'commentId' | 'read' | 'timestamp'> & { type: Reason }
 
-const noticeOf = (memberId: number, post: Post, occasion: Occasion & { type: Reason }): Notification => ({
+/** What a member is told of a post, in their own language. */
+export const noticeOf = ({ id: memberId, languageCode }: Member, post: Post, about: Happening): Notification => ({
+  ...about,
   memberId,
   id: post.id,
   title: post.content.title,
   thumbnailUrl: post.content.coverUrl,
   roomId: post.roomId,
   folderId: post.folderId,
-  reason: reasons[occasion.type][0],
-  timestamp: post.lastCommentTimestamp ?? post.createdTimestamp,
-  ...occasion,
+  reason: reasons[about.type][languageCode === 'de-DE' ? 1 : 0],
 })
 
-const onOwn: Reason[] = ['replied_to_post', 'like']
-const onOthers: Reason[] = ['mentioned', 'following_post']
-
-/** More than a page of them for the first member, of which the latest three are unread. */
-const ofFirst = (posts: Post[]) =>
-  Array.from({ length: 40 }, (_, index) => {
-    const post = posts.find(({ id }) => id === 100 - index)!
-    const type = (post.userId === 1 ? onOwn : onOthers)[index % 2]!
-    return noticeOf(1, post, { userId: 2 + (index % 5), type, read: index > 2 })
-  })
-
-/** Of what has happened to a post, that which a member is told. */
-function occasionOf(memberId: number, post: Post): { userId?: number; type: Reason } {
-  const { userId, comments, likedBy, recipientIds, content } = post
-  const speaker = comments.findLast((comment) => comment.userId !== memberId)?.userId
+/** Why a member was told of a post, and who caused it. Whoever opens the post sees that it is true. */
+function causeOf({ id, alias }: Member, post: Post, room?: Room): { type: Reason; userId: number } | undefined {
+  const { comments, likedBy, content } = post
+  const isOwn = post.userId === id
+  const author = !isOwn && post.userId
   const assigned = content.form.assigned_to?.value as { user_id?: number }[] | undefined
-  if (userId === memberId && !speaker) return { userId: likedBy.find((id) => id !== memberId), type: 'like' }
-  if (userId === memberId) return { userId: speaker, type: 'replied_to_post' }
-  if (recipientIds) return { userId, type: 'private_message' }
-  if (assigned?.some(({ user_id }) => user_id === memberId)) return { userId, type: 'task_assigned' }
-  if (speaker) return { userId: speaker, type: post.id % 2 ? 'mentioned' : 'following_post' }
-  return { userId, type: post.id % 3 ? 'subscribed_folder' : 'following_user' }
-}
-
-const COUNT = 24
-
-/** The latest of a member's rooms. Two are unread. */
-function ofMember(memberId: number, posts: Post[], rooms: Room[]) {
-  const own = new Set(rooms.filter(({ memberIds }) => memberIds.includes(memberId)).map(({ id }) => id))
-  const isSeen = ({ roomId, recipientIds }: Post) => recipientIds?.includes(memberId) ?? own.has(roomId)
-  return posts
-    .filter((post) => !post.draft && !post.scheduledDraft && !post.archived && !post.deleted && isSeen(post))
-    .map((post) => ({ post, ...occasionOf(memberId, post) }))
-    .flatMap(({ post, userId, type }) => (userId ? noticeOf(memberId, post, { userId, type, read: true }) : []))
-    .sort((one, other) => other.timestamp - one.timestamp)
-    .slice(0, COUNT)
-    .map((notice, place) => ({ ...notice, read: place > 1 }))
+  const isForAll = !assigned && formKeyOf(post.formId) === 'task'
+  const folder = room?.folders.find((each) => each.id === post.folderId)
+  const lastOf = (isMeant: (comment: Comment) => boolean) =>
+    comments.findLast((comment) => comment.userId !== id && !comment.deleted && isMeant(comment))?.userId
+  const ownComments = comments.filter(({ userId }) => userId === id).map((comment) => comment.id)
+  const causes: [Reason, userId?: number | false][] = [
+    ['task_assigned', (isForAll || assigned?.some(({ user_id }) => user_id === id)) && author],
+    ['mentioned', `${content.form.body?.value}`.includes(`@${alias} `) && author],
+    ['private_message', !room && author],
+    ['replied_to_post', isOwn && lastOf(({ parentId }) => !parentId)],
+    ['replied_to_comment', lastOf(({ parentId }) => ownComments.includes(parentId))],
+    ['subscribed_folder', folder?.subscriberIds.includes(id) && author],
+    ['loop_mention', post.featured && author],
+    ['like', isOwn && likedBy.find((userId) => userId !== id)],
+  ]
+  for (const [type, userId] of causes) if (userId) return { type, userId }
 }
 
 /** Who signs in to look around finds something there. */
-const visitors = ['ben', 'chiara', 'dmitri', 'eva', 'farid', 'kofi.eriksen', 'lena.berg', 'greta', 'AppSupport']
+const visitors = 'ada ben chiara dmitri eva farid kofi.eriksen lena.berg greta AppSupport'.split(' ')
+/** More than a page. */
+const COUNT = 40
 
-export const createNotifications = (members: Member[], posts: Post[], rooms: Room[]): Notification[] => [
-  ...ofFirst(posts),
-  ...members.filter(({ username }) => visitors.includes(username)).flatMap(({ id }) => ofMember(id, posts, rooms)),
-]
+/** The latest of each visitor. Three are unread. */
+export function createNotifications(members: Member[], posts: Post[], rooms: Room[]) {
+  const timeOf = (post: Post) => post.lastCommentTimestamp ?? post.createdTimestamp
+  const latest = posts
+    .filter(({ draft, scheduledDraft, archived, deleted }) => !draft && !scheduledDraft && !archived && !deleted)
+    .sort((one, other) => timeOf(other) - timeOf(one))
+    .slice(0, 400) // each test has a tenant of its own, and waits for it
+
+  function noticesFor(member: Member) {
+    const own = rooms.filter(({ memberIds }) => memberIds.includes(member.id))
+    const notices: Notification[] = []
+    for (const post of latest) {
+      const room = own.find(({ id }) => id === post.roomId)
+      const cause = (room || post.recipientIds?.includes(member.id)) && causeOf(member, post, room)
+      if (cause) notices.push(noticeOf(member, post, { ...cause, read: notices.length > 2, timestamp: timeOf(post) }))
+      if (notices.length === COUNT) break
+    }
+    return notices
+  }
+  return members.filter(({ username }) => visitors.includes(username)).flatMap(noticesFor)
+}

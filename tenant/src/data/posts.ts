@@ -1,3 +1,4 @@
+import { now } from '../now.ts'
 import { type Attachment, picture } from './attachments.ts'
 import { createBoatSales } from './boatSales.ts'
 import { createCalendarPosts } from './calendarPosts.ts'
@@ -122,4 +123,15 @@ export const createPosts = (members: Member[], rooms: Room[], origin: string): P
   ...createLessons(rooms),
   ...createPolicies(rooms),
   ...createBoatSales(rooms.find(({ id }) => id === 72)!),
+  // The support is in no room.
+  createPost(
+    { id: 53, userId: 3, recipientIds: [152], createdTimestamp: now() - 7000 },
+    'Two new colleagues are missing',
+    '<p>The directory has them since Monday, and we can’t find them here. Can you start a run?</p>',
+  ),
+  createPost(
+    { id: 54, userId: 3, recipientIds: [152], createdTimestamp: now() - 90_000 },
+    'Greta signs in again',
+    '<p>The new address of the sign-in server was all that it took. Thank you!</p>',
+  ),
 ]

@@ -23,6 +23,7 @@ export const stories: Story[] = [
     text: [
       'After fourteen months of dust and detours the doors are open. Passengers on foot check in downstairs; cars keep lane 3, as before.',
       '<strong>For all who work there:</strong> your badge opens the side entrance next to the bicycle racks. The old container office closes on Friday, so please take your mugs home.',
+      'Thanks to @ada @ben @chiara @dmitri @eva and @farid for carrying all those boxes!',
     ],
     photo: 'harbour',
     conversations: [
@@ -166,7 +167,7 @@ export const stories: Story[] = [
     title: 'Who else saw the northern lights last night?',
     text: [
       'Half past two, off the Norwegian coast, and suddenly the whole deck was green. We switched off the outside lights for ten minutes, and nobody said a word.',
-      'A colleague took this from the shore, with a phone and a steady railing.',
+      'A colleague took this from the shore, with a phone and a steady railing. We are the dots on deck: @greta @kofi.eriksen and @lena.berg in pyjamas.',
     ],
     photo: 'aurora',
     featured: true,

@@ -141,7 +141,7 @@ export function writePosts(members: Member[], rooms: Room[], origin: string): Po
     const story = stories[index]
     const wanted = story?.folderId ?? (random(3) ? undefined : pick(busy))
     const { folder, room } = folders.find((each) => each.folder.id === wanted) ?? pick(folders)
-    // Ada's notices are about the latest forty, by the ids 100 to 61.
+    // Others name the latest by these ids.
     const id = index < 40 ? 100 - index : 61 + index
     const isNew = !!story && room.id < 3
     const post = write(id, folder, 240 + 1500 * index + 130 * index ** 2, room, isNew, story)

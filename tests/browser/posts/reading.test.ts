@@ -142,7 +142,7 @@ test('on a phone, who comes back from a post finds the list where it was', async
   )
   await notice.click()
   const before = await pressedAt
-  const article = page.getByRole('article')
+  const article = page.getByRole('article').first()
   await article.waitFor()
   // both pages, and both again since one has been read
   await expect.poll(() => tenant.received('GetNotificationList').length).toBe(4)

@@ -24,6 +24,7 @@ function List({ showUnread = false }) {
 test('two notices about one post keep their own words, and pages join', async () => {
   const tenant = createTenant()
   const { notifications } = tenant.data
+  const last = notifications.findLast(({ memberId }) => memberId === 1)!
   notifications.splice(1, 0, { ...notifications[0]!, reason: 'likes your post' })
   renderWithTenant(<List />, { tenant })
   const rows = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
@@ -32,7 +33,7 @@ test('two notices about one post keep their own words, and pages join', async ()
 
   expect([list.hasMore, list.hasUnread]).toEqual([true, true])
   await act(() => list.fetchMore())
-  await waitFor(() => expect(rows().at(-1)).toMatch(/^61:/))
+  await waitFor(() => expect(rows().at(-1)).toBe(`${last.id}: ${last.reason}`))
   expect(rows().slice(0, 2)).toEqual(['100: mentioned you', '100: likes your post'])
   expect([list.hasMore, list.hasUnread]).toEqual([false, true])
 })

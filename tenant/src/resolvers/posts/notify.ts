@@ -3,7 +3,7 @@ import type { TenantContext } from '../../context.ts'
 import type { Comment } from '../../data/comments.ts'
 import type { Data } from '../../data/data.ts'
 import type { Member } from '../../data/members.ts'
-import { type Notification, type Reason, reasons } from '../../data/notifications.ts'
+import { type Notification, noticeOf, type Reason, reasons } from '../../data/notifications.ts'
 import type { Post } from '../../data/posts.ts'
 import { settingsOf } from '../../data/rooms.ts'
 import { now } from '../../now.ts'
@@ -74,9 +74,8 @@ export function notify(tenant: TenantContext, post: Post, userId: number, audien
   const { data, events } = tenant
   const appId = data.appSettings.vapp_id
   const { displayName, avatarSrc } = data.members.find(({ id }) => id === userId)!
-  const { title, coverUrl: thumbnailUrl } = post.content
   for (const member of data.members) {
-    const { id: memberId, languageCode, disabled } = member
+    const { id: memberId, disabled } = member
     if (memberId === userId || disabled || !maySee(data, post, memberId)) continue
     const type = (Object.keys(reasons) as Reason[]).find((reason) => {
       const { email, push } = waysTo(member, reason)
@@ -86,23 +85,13 @@ export function notify(tenant: TenantContext, post: Post, userId: number, audien
     const about = { memberId, id: post.id, commentId, userId, type }
     const isSame = (held: Notification) => aboutKeys.every((key) => held[key] === about[key])
     if (type === 'like' && data.notifications.some(isSame)) continue // it was taken back in between
-    const reason = reasons[type][languageCode === 'de-DE' ? 1 : 0]
-    const { roomId, folderId } = post
-    data.notifications.unshift({
-      ...about,
-      title,
-      thumbnailUrl,
-      roomId,
-      folderId,
-      reason,
-      read: false,
-      timestamp: now(),
-    })
+    const notice = noticeOf(member, post, { ...about, read: false, timestamp: now() })
+    data.notifications.unshift(notice)
     events.publish('notificationListHasNewPost', { appId, userId: memberId, action: 'new_inbox_notification' })
     tellCount(tenant, memberId, 0, 'new')
     if (!waysTo(member, type).push) continue
     events.publish('notifyUser', {
-      ...{ appId, userId: memberId, title: displayName, body: escapeHTML(`${reason}: ${title}`) },
+      ...{ appId, userId: memberId, title: displayName, body: escapeHTML(`${notice.reason}: ${notice.title}`) },
       ...{ iconUrl: avatarSrc, route: `/notifications/posts/${post.id}` },
     })
   }
