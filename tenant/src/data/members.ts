@@ -185,7 +185,7 @@ const offices = ['Head office', 'On board', 'North quay']
 
 /** What members have told of themselves. Some of the crew have no picture behind their portrait. */
 const profileOf = (origin: string, index: number, { customFormFields }: Account) => ({
-  backgroundUrl: index < accounts.length || index % 3 === 0 ? `${origin}/cdn/backgrounds/${index % 4}.svg` : undefined,
+  backgroundUrl: index < accounts.length || index % 6 < 3 ? `${origin}/cdn/backgrounds/${index % 4}.svg` : undefined,
   customFormFields: {
     ...fieldsWith({
       job_title: jobs[index % jobs.length],
