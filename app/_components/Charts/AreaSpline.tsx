@@ -32,10 +32,8 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
             height: 30,
           },
         ],
-        // The kit reads a range out of the values, and there is none where nothing was counted.
-        yAxis: [
-          { tickMinStep: 1, ...(series.every(({ data }) => data.every((value) => !value)) && { min: 0, max: 1 }) },
-        ],
+        // Some room above the highest value, which would seem cut off, and a range where nothing was counted.
+        yAxis: [{ tickMinStep: 1, domainLimit: (_, max) => ({ min: 0, max: Math.max(1, 1.05 * Number(max)) }) }],
         series: series.map(({ data }) => ({
           data,
           area: true,

@@ -14,7 +14,10 @@ const Head = styled('div')({
   gap: '1rem',
 })
 /** Phones have just enough room for four figures side by side. */
-const Figures = styled(Card)({ paddingInline: '0.5rem' })
+const Figures = styled(Card)(({ theme }) => ({
+  paddingInline: '0.5rem',
+  '& > * + *': { marginTop: '1rem', paddingTop: '1rem', borderTop: `1px solid ${theme.color.neutral[100]}` },
+}))
 
 export function Overview() {
   const { data } = useAppAnalyticsContext()

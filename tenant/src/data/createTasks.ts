@@ -1,6 +1,5 @@
 import { now } from '../now.ts'
 import { createRoomPost } from './createPost.ts'
-import { formOf } from './forms.ts'
 import type { Group } from './groups.ts'
 import { type Member, mentionOf } from './members.ts'
 import type { Post } from './posts.ts'
@@ -62,23 +61,4 @@ export function createTasks(members: Member[], rooms: Room[], groups: Group[]): 
     team.filter(({ id }) => id % 3 === 0).map((member) => [member.id, { response: 'Completed', checkedIn: false }]),
   )
   return [...ofOne, ...shared, ofGroup, ofAll]
-}
-
-/** What some have done, and others have yet to do. */
-export function createShipTasks(members: Member[], rooms: Room[]): Post[] {
-  const tasks = [
-    ['Bridge', 'New batteries for the emergency beacon', 2, 'High', [1, 5]],
-    ['Engine room', 'Order gaskets for the spring refit', 6, 'High', [1]],
-  ] as const
-  return tasks.map(([name, title, days, priority, doneBy], place) => {
-    const room = rooms.find((each) => each.name === name)!
-    const answers = Object.fromEntries(doneBy.map((id) => [id, { response: 'Completed', checkedIn: false }]))
-    const facts = { id: 1021 + place, createdTimestamp: now() - 12 * DAY, answers }
-    return createRoomPost(room, room.folders.find(({ formId }) => formId === formOf('task').id)!, facts, title, {
-      body: '<p>Tick this off here once yours is done.</p>',
-      due_date: now() + days * DAY,
-      priority,
-      assigned_to: members.filter(({ id }) => room.memberIds.includes(id)).map(mentionOf),
-    })
-  })
 }

@@ -5,7 +5,7 @@ import { createAuditLog } from './auditLog.ts'
 import { awardBadges, createBadges } from './badges.ts'
 import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
-import { createShipTasks, createTasks } from './createTasks.ts'
+import { createTasks } from './createTasks.ts'
 import { createTickets } from './createTickets.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
@@ -27,6 +27,7 @@ import type { Acknowledgement } from './profitCenters.ts'
 import { createDeletedFolders, createRooms, settingsOf } from './rooms.ts'
 import type { SavedSearch } from './savedSearches.ts'
 import { createSettings } from './settings.ts'
+import { createShipTasks, shareTasks } from './shipTasks.ts'
 import { createTheme } from './theme.ts'
 
 /** Everything that the tenant remembers: data of its own, made from the same seed. What holds constants is copied. */
@@ -41,11 +42,12 @@ export function createData(origin: string) {
   const chats = createChats(origin)
   const groups = createGroups()
   const posts = [
-    ...createPosts(members, rooms, origin),
+    ...createPosts(rooms, origin),
     ...createTasks(members, rooms, groups),
     ...createShipTasks(members, rooms),
     ...createTickets(members, rooms),
   ]
+  shareTasks(posts, members, rooms)
   const files = createFiles(members)
   const dataSets = createDataSets()
   const collections = createCollections()

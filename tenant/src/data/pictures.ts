@@ -32,7 +32,7 @@ export const logo = () =>
     <path d="M394 90h34l-5 7h-24Zm5-5h19l4 5h-23Zm5-5h5v5h-5Z" fill="#dfeee6"/>
     <path d="M0 108q28-7 55 0t55 0 55 0 55 0 55 0 55 0 55 0 55 0v12H0Z" fill="#0d3a32"/>
     <g transform="translate(30 20) scale(1.2)">${beam}</g>
-    <path transform="translate(114 75) scale(.044)" fill="#fff" d="${letters}"/>`,
+    <path transform="translate(112 73) scale(.04)" fill="#fff" d="${letters}"/>`,
   )
 
 export const storeBadge = (name: string) =>
@@ -111,11 +111,10 @@ export const backgrounds = () =>
     svg(
       1200,
       260,
-      `<rect width="1200" height="260" fill="${sky}"/><circle cx="${760 - 70 * index}" cy="66" r="38" fill="${sun}"/>
+      `<rect width="1200" height="260" fill="${sky}"/>
       <g fill="${sea}"><path d="M0 116q150-80 330-26t360 6 510-26v190H0Z" opacity=".3"/>
-      <path d="M0 136q200-36 420-10t780-20v154H0Z" opacity=".5"/><path d="M0 148h1200v112H0Z"/></g>
+      <path d="M0 136q200-36 420-10t780-20v154H0Z" opacity=".5"/><path d="M0 148h1200v112H0Z"/></g>${dusk}<circle cx="${760 - 70 * index}" cy="54" r="34" fill="${sun}"/>
       ${sail(500 + 50 * index, 152, 0.95)}${sail(640 + 50 * index, 144, 0.5)}${sail(index % 2 ? 440 : 850, 148, 0.7)}
-      <path d="M0 204q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v56H0Z" opacity=".14"/>
-      ${dusk}`,
+      <path d="M0 204q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v56H0Z" opacity=".14"/>`,
     ),
   )

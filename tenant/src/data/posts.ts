@@ -9,7 +9,6 @@ import { createPost } from './createPost.ts'
 import { formOf } from './forms.ts'
 import { createInspectionPost } from './inspectionPost.ts'
 import { createLongThread } from './longThread.ts'
-import type { Member } from './members.ts'
 import type { Room } from './rooms.ts'
 import { createSailingSchool } from './sailingSchool.ts'
 import { writePosts } from './writePosts.ts'
@@ -85,7 +84,7 @@ const body = `<p>The new timetable holds from Monday. #timetable</p>
  * The first post has an image in its text, half of its room has read it, two of them before its last edit, and it has a
  * comment that nobody has seen. The others are written by the crew.
  */
-export const createPosts = (members: Member[], rooms: Room[], origin: string): Post[] => [
+export const createPosts = (rooms: Room[], origin: string): Post[] => [
   {
     id: 1,
     roomId: rooms[0]!.id,
@@ -119,7 +118,7 @@ export const createPosts = (members: Member[], rooms: Room[], origin: string): P
   ),
   ...createSailingSchool(rooms.find(({ id }) => id === 16)!),
   ...createCalendarPosts(rooms),
-  ...writePosts(members, rooms, origin),
+  ...writePosts(rooms, origin),
   ...createLessons(rooms),
   ...createPolicies(rooms),
   ...createBoatSales(rooms.find(({ id }) => id === 72)!),

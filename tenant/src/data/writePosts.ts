@@ -2,7 +2,6 @@ import { photo } from './attachments.ts'
 import { writeComments } from './comments.ts'
 import { createRandom } from './createRandom.ts'
 import { formKeyOf, formOf, statuses } from './forms.ts'
-import { type Member, mentionOf } from './members.ts'
 import { covers } from './pictures.ts'
 import type { Post } from './posts.ts'
 import { createTeller, postTexts } from './postTexts.ts'
@@ -32,12 +31,11 @@ const questions = {
 const field = (name: string, value: unknown) => (value ? { [name]: { name, value } } : {})
 
 /** Over a year of posts, told by the tenant's start: the latest is some minutes old. */
-export function writePosts(members: Member[], rooms: Room[], origin: string): Post[] {
+export function writePosts(rooms: Room[], origin: string): Post[] {
   const now = Math.floor(Date.now() / 1000)
   const random = createRandom(20_240_601)
   const pick = <T>(list: T[]) => list[random(list.length)]!
   const tell = createTeller()
-  const crewOf = ({ memberIds }: Room) => members.filter(({ id }) => memberIds.includes(id)).map(mentionOf)
   const some = (ids: number[], limit: number) => ids.filter(() => random(ids.length) < limit)
 
   function propsOf(type: string, created: number): Record<string, unknown> {
@@ -91,9 +89,7 @@ export function writePosts(members: Member[], rooms: Room[], origin: string): Po
     const { title, text, topic } = { topic: 0, ...(story ?? tell(folder.name, createdTimestamp)) }
     const response = answersBehind[type]?.[`${typeSpecificProps.status}`]
     if (response !== undefined) typeSpecificProps.status = statuses[type]![0]
-    const isLongDue = Number(dueDate) < now - 14 * DAY // by now all have done it
-    const whoAnswers = isLongDue ? room!.memberIds : views.filter((userId) => userId % 3)
-    const answers = whoAnswers.map((userId) => [userId, { response, checkedIn: false }])
+    const answers = views.filter((userId) => userId % 3).map((userId) => [userId, { response, checkedIn: false }])
     const drawing = (place: number) => `${origin}/cdn/covers/${place % coverCount}.svg`
     const pictures = story?.photo ? [photo(origin, story.photo, 200 + id)] : []
     const post: Post = {
@@ -117,7 +113,6 @@ export function writePosts(members: Member[], rooms: Room[], origin: string): Po
           ...field('event_datetime', datetime),
           ...field('due_date', dueDate),
           ...field('priority', priority),
-          ...field('assigned_to', type === 'task' && crewOf(room!)),
           // By this id other posts name a course that comes before them; all on one topic share it.
           ...field('alt_post_id', type === 'training' && `course-${topic + 1}`),
         },
