@@ -113,7 +113,8 @@ export const backgrounds = () =>
       260,
       `<rect width="1200" height="260" fill="${sky}"/>
       <g fill="${sea}"><path d="M0 116q150-80 330-26t360 6 510-26v190H0Z" opacity=".3"/>
-      <path d="M0 136q200-36 420-10t780-20v154H0Z" opacity=".5"/><path d="M0 148h1200v112H0Z"/></g>${dusk}<circle cx="${760 - 70 * index}" cy="54" r="34" fill="${sun}"/>
+      <path d="M0 136q200-36 420-10t780-20v154H0Z" opacity=".5"/><path d="M0 148h1200v112H0Z"/></g>
+      ${dusk}<circle cx="760" cy="54" r="34" fill="${sun}"/>
       ${sail(500 + 50 * index, 152, 0.95)}${sail(640 + 50 * index, 144, 0.5)}${sail(index % 2 ? 440 : 850, 148, 0.7)}
       <path d="M0 204q50-12 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v56H0Z" opacity=".14"/>`,
     ),
