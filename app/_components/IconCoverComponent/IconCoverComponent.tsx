@@ -1,6 +1,6 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Button } from 'kits/buttons/buttonIndex'
-import { Row, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { cardShadow, Row, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -59,13 +59,13 @@ const Disc = styled('div')(({ theme: { color, shadow } }) => ({
   background: color.white,
   boxShadow: shadow.medium,
 }))
-const Name = styled(T4)(({ theme: { color, shadow } }) => ({
+const Name = styled(T4)(({ theme }) => ({
   minWidth: 0,
   padding: '0.25rem 0.5rem',
   borderRadius: 6,
-  background: color.white,
-  color: color.neutral[600],
-  boxShadow: shadow.light,
+  background: theme.color.white,
+  color: theme.color.neutral[600],
+  boxShadow: cardShadow(theme),
   overflowWrap: 'anywhere',
 }))
 

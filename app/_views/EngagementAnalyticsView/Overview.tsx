@@ -16,7 +16,7 @@ const Head = styled('div')({
 /** Phones have just enough room for four figures side by side. */
 const Figures = styled(Card)(({ theme }) => ({
   paddingInline: '0.5rem',
-  '& > * + *': { marginTop: '1rem', paddingTop: '1rem', borderTop: `1px solid ${theme.color.neutral[100]}` },
+  '& > * + *': { paddingTop: '1rem', borderTop: `1px solid ${theme.color.neutral[100]}` },
 }))
 
 export function Overview() {

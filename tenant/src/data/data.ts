@@ -44,7 +44,7 @@ export function createData(origin: string) {
   const posts = [
     ...createPosts(rooms, origin),
     ...createTasks(members, rooms, groups),
-    ...createShipTasks(members, rooms),
+    ...createShipTasks(members, rooms, origin),
     ...createTickets(members, rooms),
   ]
   shareTasks(posts, members, rooms)

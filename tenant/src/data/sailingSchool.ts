@@ -66,7 +66,7 @@ export function createSailingSchool(room: Room): Post[] {
       'Patch the mainsail',
       'Everybody sews one seam.',
       [undefined, 'In Progress', 'Completed', 'Not Started'],
-      { due_date: now() + 16 * DAY, priority: 'Medium' },
+      { due_date: now() + 16 * DAY, priority: 'Medium', assigned_to: [{ group_id: 1, group_name: 'Crew' }] },
     ),
     post(803, 'policy', 'Life jackets', 'On deck everybody wears one, always.', [undefined, 1, 1, 0, 1]),
     post(804, 'training', 'Knots', 'Bowline, clove hitch and figure eight.', [undefined, 0, 1, 1]),

@@ -37,7 +37,7 @@ export function shareTasks(posts: Post[], members: Member[], rooms: Room[]) {
 }
 
 /** For those who try the tenant: one is late, one nearly done. */
-export function createShipTasks(members: Member[], rooms: Room[]): Post[] {
+export function createShipTasks(members: Member[], rooms: Room[], origin: string): Post[] {
   const tasks = [
     { title: 'Send in the engine hours of last month', place: 'Bridge', age: 1.5, due: -1, asked: [2], doneBy: [] },
     {
@@ -70,6 +70,7 @@ export function createShipTasks(members: Member[], rooms: Room[]): Post[] {
       members.filter(({ id }) => asked.includes(id)),
       doneBy,
     )
+    post.content.coverUrl = `${origin}/cdn/covers/${4 - index}.svg`
     return post
   })
 }

@@ -16,6 +16,8 @@ import { SendMessageButton } from './SendMessageButton'
 
 const Face = styled('span')({ display: 'flex' })
 const Name = styled(T4)({ userSelect: 'text', cursor: 'text' })
+/** Begins a line of its own rather than break where there is room for it. */
+const Job = styled('span')({ display: 'inline-block' })
 
 function Avatar({ user }: { user: MemberProfile }) {
   const { cdn_url = '' } = useAppSettings()
@@ -55,7 +57,8 @@ export function ProfileIconCoverComponent({ user }: { user: MemberProfile }) {
         // with tabs around it, the profile has its heading above them
         <Name as={allowEdit ? 'span' : 'h1'}>
           {displayName}
-          {job && decodeReferences(`\u00a0 \u00a0(${job})`)}
+          {job && '\u00a0 \u00a0'}
+          {job && <Job>{decodeReferences(`(${job})`)}</Job>}
         </Name>
       }
       iconComponent={<Avatar user={user} />}

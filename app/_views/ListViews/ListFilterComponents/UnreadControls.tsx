@@ -10,7 +10,7 @@ const Row = styled('div')({
   flexWrap: 'wrap',
   gap: '0.5rem',
   '& > .input-wrapper': { marginLeft: '-0.5rem' }, // its text begins where the cards do
-  '& > button': { flex: '99 1 max-content', maxWidth: '14rem' }, // narrower before it wraps
+  '& > button': { flex: '0 1 max-content', maxWidth: '14rem', marginLeft: 'auto' }, // narrower before it wraps
 })
 
 interface UnreadFilterProps {
