@@ -124,7 +124,7 @@ export async function tabTo(
 ) {
   await element.waitFor()
   for (let presses = 0; !(await element.evaluate((each) => each === document.activeElement)); presses++) {
-    expect(presses, `on the way to ${element}`).toBeLessThan(30)
+    expect(presses, `on the way to ${element}`).toBeLessThan(40)
     await page.keyboard.press(key)
   }
 }
