@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit'
 import { useMemo } from 'react'
 import type { ChartViewProps } from './ChartView'
 import { CHART_HEIGHT, LazyChartView } from './LazyChartView'
@@ -7,7 +8,7 @@ const AreaSplineOptions = {
   height: CHART_HEIGHT,
   hideLegend: true,
   grid: { horizontal: true },
-  margin: { left: 0, right: 32, bottom: 0 }, // half of the last date stands beside the curve
+  margin: { top: 8, left: 0, right: 32, bottom: 0 }, // half of the last date stands beside the curve
   slots: { noDataOverlay: () => null }, // it would be English
 } as const
 
@@ -17,10 +18,19 @@ interface AreaSplineProps {
   categories: string[]
 }
 
+/** Round counts from 0 to above the highest one: a curve that ends at the uppermost line would seem cut off. */
+function linesFor(highest: number) {
+  const least = Math.max(1, highest) / 5
+  const power = 10 ** Math.floor(Math.log10(least))
+  const step = Math.max(1, power * [1, 2, 5, 10].find((each) => each * power >= least)!)
+  return range(Math.floor(highest / step) + 2).map((place) => place * step)
+}
+
 /** Counts over time, as a filled curve. */
 export function AreaSpline({ series, categories }: AreaSplineProps) {
-  const chart = useMemo<ChartViewProps>(
-    () => ({
+  const chart = useMemo<ChartViewProps>(() => {
+    const lines = linesFor(Math.max(0, ...series.flatMap(({ data }) => data)))
+    return {
       options: {
         ...AreaSplineOptions,
         // The usual 25 px leave a label 16, one less than it has in Firefox, which would then show none.
@@ -32,8 +42,7 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
             height: 30,
           },
         ],
-        // Some room above the highest value, which would seem cut off, and a range where nothing was counted.
-        yAxis: [{ tickMinStep: 1, domainLimit: (_, max) => ({ min: 0, max: Math.max(1, 1.05 * Number(max)) }) }],
+        yAxis: [{ min: 0, max: lines.at(-1), tickInterval: lines }],
         series: series.map(({ data }) => ({
           data,
           area: true,
@@ -45,8 +54,7 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
       description: categories
         .map((category, at) => [category, ...series.map(({ data }) => data[at])].join(' '))
         .join(', '),
-    }),
-    [series, categories],
-  )
+    }
+  }, [series, categories])
   return <LazyChartView key={series[0]?.data[0]} {...chart} />
 }

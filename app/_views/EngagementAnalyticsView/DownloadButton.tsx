@@ -10,6 +10,7 @@ const Row = styled('div')({
   alignItems: 'center',
   gap: '1rem',
   marginBottom: '0.5rem',
+  '& > button': { width: '12rem' }, // like the field above it
 })
 const Remark = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 

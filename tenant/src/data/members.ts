@@ -89,7 +89,7 @@ const accounts: Account[] = [
     adminLevel: 'app',
     actsAsIds: [1],
     managerIds: [1],
-    ...withJob('Head of operations', 'If a ship is late, I know why. If she is early, I take the credit.'),
+    ...withJob('Operations', 'If a ship is late, I know why. If she is early, I take the credit.'),
   },
   {
     displayName: 'Dmitri Halonen',

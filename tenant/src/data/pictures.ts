@@ -25,14 +25,14 @@ M5947 0l-126-495h136l52 238q6 36 11 73q6 36 12 73h4q7-37 14-73q7-37 16-73l58-238
 
 export const logo = () =>
   svg(
-    440,
-    120,
-    `<rect width="440" height="120" fill="#1f7a6c"/><circle cx="398" cy="26" r="13" fill="#f6e8b8" opacity=".85"/>
+    400,
+    110,
+    `<g transform="scale(.91 .917)"><rect width="440" height="120" fill="#1f7a6c"/><circle cx="398" cy="26" r="13" fill="#f6e8b8" opacity=".85"/>
     <path d="M0 66q70-36 150-12t110 4 90-14 90 12v64H0Z" fill="#196559"/><path d="M0 94h440v26H0Z" fill="#11493f"/>
     <path d="M394 90h34l-5 7h-24Zm5-5h19l4 5h-23Zm5-5h5v5h-5Z" fill="#dfeee6"/>
     <path d="M0 108q28-7 55 0t55 0 55 0 55 0 55 0 55 0 55 0 55 0v12H0Z" fill="#0d3a32"/>
     <g transform="translate(30 20) scale(1.2)">${beam}</g>
-    <path transform="translate(112 73) scale(.04)" fill="#fff" d="${letters}"/>`,
+    <path transform="translate(112 73) scale(.04)" fill="#fff" d="${letters}"/></g>`,
   )
 
 export const storeBadge = (name: string) =>

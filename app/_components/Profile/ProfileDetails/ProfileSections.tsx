@@ -12,6 +12,8 @@ import { ProfileLists } from './ProfileLists'
 import { ReportProfileButton } from './ReportProfileButton'
 import { UserOrgCharts } from './UserOrgCharts/UserOrgCharts'
 
+/** Their lines are as wide as the cards around them. */
+const Buttons = styled(Row)({ '& > button': { flexGrow: 1 } })
 /** Grows with a long name. */
 const NamingButton = styled(Button)({
   height: 'auto',
@@ -42,11 +44,11 @@ export function ProfileSections({ user }: { user: MemberProfile }) {
   const hasOrgCharts = useOrgChartsEnabled()
   return (
     <>
-      <Row wrap>
+      <Buttons wrap>
         <AllPostsButton user={user} />
         {isPluginActive && <ReportProfileButton user={user} />}
         <DownloadProfileReportButton user={user} />
-      </Row>
+      </Buttons>
       {hasBadges && <ProfileBadges badges={user.badges ?? []} userId={user.id} />}
       {hasOrgCharts && <UserOrgCharts userId={user.id} />}
       <ProfileLists userId={user.id} />
