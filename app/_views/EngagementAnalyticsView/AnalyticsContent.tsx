@@ -20,8 +20,7 @@ const Waiting = ({ isRunning }: { isRunning: boolean }) => (
 
 /** The report once there is one, or why there is none. */
 export function AnalyticsContent() {
-  const { data, isRunning, loading, error, refetch } = useAppAnalyticsContext()
-  const hasFigures = isRunning ? !!data?.dailyActivity : !!data
+  const { hasFigures, isRunning, loading, error, refetch } = useAppAnalyticsContext()
   const missing = useMissingRead(hasFigures, { loading: loading || isRunning, error, refetch })
   if (!hasFigures) {
     return <Section>{missing.failure ? <FailedRead {...missing} /> : <Waiting isRunning={isRunning} />}</Section>

@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { Card } from '~/_components/FormElements/Card'
 import { OverviewStat, Section, Tiles } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
@@ -9,9 +10,10 @@ import { DownloadButton } from './DownloadButton'
 const Head = styled('div')({
   display: 'flex',
   flexDirection: 'row-reverse',
-  alignItems: 'end',
-  justifyContent: 'space-between',
+  alignItems: 'center',
   gap: '1rem',
+  marginBottom: '0.5rem',
+  '& > h2': { margin: '0 auto 0 0' },
 })
 /** Phones have just enough room for four figures side by side. */
 const Figures = styled(Card)(({ theme }) => ({
@@ -21,10 +23,11 @@ const Figures = styled(Card)(({ theme }) => ({
 
 export function Overview() {
   const { data } = useAppAnalyticsContext()
+  const { isMobile } = useMobileDesktopMedia()
   return (
     <Section>
       <Head>
-        <DownloadButton />
+        {isMobile && <DownloadButton />}
         <StyledLabel as="h2" label={<Translate id="overview" />} />
       </Head>
       <Figures>

@@ -9,5 +9,5 @@ export const ProfileColumn = styled('div')({
   width: '100%',
   maxWidth: '26rem',
   margin: '0 auto',
-  padding: '0.5rem 0.5rem 2rem',
+  padding: '1rem 0.5rem 2rem',
 })

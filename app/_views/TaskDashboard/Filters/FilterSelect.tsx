@@ -2,8 +2,7 @@ import { Select } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 
-/** Three stand side by side on phones, too. */
-const Place = styled('div')({ flex: '1 1 6.5rem', minWidth: 0 })
+const Place = styled('div')({ flex: '1 1 9rem', minWidth: 0 })
 
 interface FilterSelectProps<Value extends string> {
   labelId: string

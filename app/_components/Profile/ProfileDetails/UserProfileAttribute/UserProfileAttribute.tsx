@@ -26,7 +26,8 @@ export interface UserProfileAttributeProps {
   name?: string
 }
 
-const Row = styled('div')({ display: 'flex', alignItems: 'flex-start', minWidth: 0 })
+/** Its icon begins where the titles of other cards do. */
+const Row = styled('div')({ display: 'flex', alignItems: 'flex-start', minWidth: 0, marginLeft: '-0.6875rem' })
 const Column = styled('div')({ flex: 1, minWidth: 0, padding: '0.25rem 0' })
 const Caption = styled(T7)(({ theme }) => ({ color: readableInk(theme.color.neutral[400], theme) }))
 const Value = styled(TextBody)({ cursor: 'text', userSelect: 'text', overflowWrap: 'anywhere' })
