@@ -8,7 +8,7 @@ const AreaSplineOptions = {
   height: CHART_HEIGHT,
   hideLegend: true,
   grid: { horizontal: true },
-  margin: { top: 8, left: 0, right: 32, bottom: 0 }, // half of the last date stands beside the curve
+  margin: { top: 8, left: 8, right: 32, bottom: 0 }, // half of the first and the last date stand beside the curve
   slots: { noDataOverlay: () => null }, // it would be English
 } as const
 
@@ -42,7 +42,7 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
             height: 30,
           },
         ],
-        yAxis: [{ min: 0, max: lines.at(-1), tickInterval: lines }],
+        yAxis: [{ min: 0, max: lines.at(-1), tickInterval: lines, width: 'auto' }],
         series: series.map(({ data }) => ({
           data,
           area: true,

@@ -1,5 +1,4 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { AnalyticsTypePicker } from './AnalyticsTypePicker'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 import { DownloadButton } from './DownloadButton'
@@ -15,13 +14,12 @@ const Corner = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   [`@media ${mediaBreakpoints.mobile}`]: { inset: '0.5rem auto auto' }, // a title may need the whole width
 }))
 
-/** What stands beside the title. Phones have no room for the download there. */
+/** What stands beside the title: of which time the figures are, and the report on it once there is one. */
 export function HeaderControls() {
   const { hasFigures } = useAppAnalyticsContext()
-  const { isMobile } = useMobileDesktopMedia()
   return (
     <Corner>
-      {hasFigures && !isMobile && <DownloadButton />}
+      {hasFigures && <DownloadButton />}
       <AnalyticsTypePicker />
     </Corner>
   )

@@ -1,34 +1,26 @@
-import { styled } from 'kits/settings-theme/themeIndex'
-import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
 import { OverviewStat, Section, Tiles } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
-import { DownloadButton } from './DownloadButton'
 
-const Head = styled('div')({
-  display: 'flex',
-  flexDirection: 'row-reverse',
-  alignItems: 'center',
-  gap: '1rem',
-  marginBottom: '0.5rem',
-  '& > h2': { margin: '0 auto 0 0' },
-})
+const Head = styled('div')({ display: 'flex', alignItems: 'baseline', justifyContent: 'space-between', gap: '1rem' })
+const Remark = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 /** Phones have just enough room for four figures side by side. */
 const Figures = styled(Card)(({ theme }) => ({
   paddingInline: '0.5rem',
   '& > * + *': { paddingTop: '1rem', borderTop: `1px solid ${theme.color.neutral[100]}` },
 }))
 
+/** Above it stands whether newer figures than those on view are on their way. */
 export function Overview() {
-  const { data } = useAppAnalyticsContext()
-  const { isMobile } = useMobileDesktopMedia()
+  const { data, isRunning } = useAppAnalyticsContext()
   return (
     <Section>
       <Head>
-        {isMobile && <DownloadButton />}
         <StyledLabel as="h2" label={<Translate id="overview" />} />
+        <Remark role="status">{isRunning && <Translate id="compiling_your_data" />}</Remark>
       </Head>
       <Figures>
         <Tiles>
