@@ -10,15 +10,15 @@ import { ShowHideInProfileButton } from './ShowHideInProfileButton'
 
 type Award = NonNullable<MemberProfile['badges']>[number]
 
-const Row = styled('li')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+const Row = styled('li')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  '@media (hover: hover)': { '&:not(:hover, :focus-within) > :last-child': { opacity: 0 } },
+})
 const Texts = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 const Reason = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
-const Buttons = styled('div')(({ theme }) => ({
-  flex: 'none',
-  display: 'flex',
-  gap: '0.25rem',
-  '& .icon': { color: theme.color.neutral[400] },
-}))
+const Buttons = styled('div')({ flex: 'none', display: 'flex', gap: '0.25rem' })
 
 interface ProfileBadgeProps {
   badge: NonNullable<Award['badge']>
