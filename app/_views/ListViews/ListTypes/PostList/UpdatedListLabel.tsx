@@ -7,7 +7,7 @@ import { type PostListType, postListKey } from '~/graphql/hooks/posts/query/useP
 /** Keeps its height while the list is out of date, or the rows would jump. */
 const Label = styled(T7)(({ theme: { color } }) => ({
   minHeight: '1rem',
-  padding: '0.25rem 0',
+  padding: '0.5rem 0',
   textAlign: 'right',
   color: color.neutral[500],
 }))
