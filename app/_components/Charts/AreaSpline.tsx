@@ -8,7 +8,6 @@ const AreaSplineOptions = {
   height: CHART_HEIGHT,
   hideLegend: true,
   grid: { horizontal: true },
-  margin: { top: 8, left: 8, right: 32, bottom: 0 }, // half of the first and the last date stand beside the curve
   slots: { noDataOverlay: () => null }, // it would be English
 } as const
 
@@ -29,10 +28,12 @@ function linesFor(highest: number) {
 /** Counts over time, as a filled curve. */
 export function AreaSpline({ series, categories }: AreaSplineProps) {
   const chart = useMemo<ChartViewProps>(() => {
+    const lastDate = String(categories.at(-1) ?? '')
     const lines = linesFor(Math.max(0, ...series.flatMap(({ data }) => data)))
     return {
       options: {
         ...AreaSplineOptions,
+        margin: { top: 8, left: 8, right: 4 + 3 * lastDate.length, bottom: 0 }, // half of it stands beside the curve
         // The usual 25 px leave a label 16, one less than it has in Firefox, which would then show none.
         xAxis: [
           {

@@ -633,9 +633,9 @@ const phrases: Record<string, [english: string, german: string]> = {
   home_feed_show: ['Show in the home feed', 'Auf der Startseite zeigen'],
   home_header: ["What's new", 'Neuigkeiten'],
   home_intro_paragraph: [
-    `<p style="text-align: center">Forty ships, eleven harbours, one crew: this is what moves us.</p>
+    `<p style="text-align: center">Forty ships, eleven harbours, one crew.</p>
     <p style="text-align: center; margin-top: 1rem">Before you cast off: <a href="/apps/wide" style="text-decoration: underline">duty roster</a> and <a href="/apps/external" style="text-decoration: underline">weather at sea</a></p>`,
-    `<p style="text-align: center">Vierzig Schiffe, elf Häfen, eine Crew: Das bewegt uns.</p>
+    `<p style="text-align: center">Vierzig Schiffe, elf Häfen, eine Crew.</p>
     <p style="text-align: center; margin-top: 1rem">Vor dem Ablegen: <a href="/apps/wide" style="text-decoration: underline">Dienstplan</a> und <a href="/apps/external" style="text-decoration: underline">Seewetter</a></p>`,
   ],
   home_welcome_header: ['Welcome to %{appname}', 'Willkommen bei %{appname}'],
