@@ -43,7 +43,7 @@ export function AreaSpline({ series, categories }: AreaSplineProps) {
             height: 30,
           },
         ],
-        yAxis: [{ min: 0, max: lines.at(-1), tickInterval: lines, width: 'auto' }],
+        yAxis: [{ min: 0, max: lines.at(-1), tickInterval: lines, tickMinStep: 1, width: 'auto' }],
         series: series.map(({ data }) => ({
           data,
           area: true,
