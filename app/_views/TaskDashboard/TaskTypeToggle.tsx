@@ -8,8 +8,8 @@ import type { TaskToggleType } from './Context/taskOptions'
 /** On phones in two lines: nobody looks for a list that has to be swiped into view. */
 const Toggles = styled('div')(({ theme }) => ({
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
-    '.MuiTabs-list': { flexWrap: 'wrap' },
-    '.MuiTab-root': { flex: '1 0 40%' },
+    '.MuiTabs-list': { flexWrap: 'wrap', gap: '0.25rem' },
+    '.MuiTab-root': { flex: '1 0 40%', minHeight: '2.5rem' },
   },
 }))
 
