@@ -1,10 +1,19 @@
-import { Row } from 'kits/settings-theme/themeIndex'
+import { Row, styled } from 'kits/settings-theme/themeIndex'
 import { ModalTypes } from '~/_components/Modals/useModal'
 import { InputWithProfileFilter, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useTaskDashboardContext } from '../Context/TaskDashboardContext'
 import { DownloadButton } from './DownloadButton'
 import { FilterSelect } from './FilterSelect'
 import { OnlyMyTeamMembers } from './OnlyMyTeamMembers'
+
+/** On phones all three share a line, which the list below gains: each is about as wide as its words, the order the widest. */
+const Fields = styled(Row)(({ theme }) => ({
+  [`@media ${theme.mediaBreakpoints.mobile}`]: {
+    '& > :nth-of-type(1)': { flexBasis: '7.5rem' },
+    '& > :nth-of-type(2)': { flexBasis: '5.25rem' },
+    '& > :nth-of-type(3)': { flex: '99 1 8rem' },
+  },
+}))
 
 export function Filters() {
   const { taskToggleType, selectedFilterFieldsCount, onSearchValue, ...filters } = useTaskDashboardContext()
@@ -21,7 +30,7 @@ export function Filters() {
         {isOfMembers && <DownloadButton />}
       </InputWithProfileFilter>
       {!isOfMembers && (
-        <Row align="end" wrap>
+        <Fields align="end" wrap>
           <FilterSelect
             labelId="status"
             options={filters.statusOptions}
@@ -41,7 +50,7 @@ export function Filters() {
             onChange={filters.onSetSort}
           />
           {taskToggleType !== 'assignedToMe' && <OnlyMyTeamMembers />}
-        </Row>
+        </Fields>
       )}
     </Section>
   )
