@@ -6,6 +6,7 @@ import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 import { DailyViews } from './DailyViews'
+import { DownloadButton } from './DownloadButton'
 import { MostActivePlugins } from './MostActivePlugins'
 import { MostActivePosts } from './MostActivePosts'
 import { MostActiveRooms } from './MostActiveRooms'
@@ -20,13 +21,17 @@ const Waiting = ({ isRunning }: { isRunning: boolean }) => (
 
 /** The report once there is one, or why there is none. */
 export function AnalyticsContent() {
-  const { hasFigures, isRunning, loading, error, refetch } = useAppAnalyticsContext()
+  const { data, isRunning, loading, error, refetch } = useAppAnalyticsContext()
+  const hasFigures = isRunning ? !!data?.dailyActivity : !!data
   const missing = useMissingRead(hasFigures, { loading: loading || isRunning, error, refetch })
   if (!hasFigures) {
     return <Section>{missing.failure ? <FailedRead {...missing} /> : <Waiting isRunning={isRunning} />}</Section>
   }
   return (
     <>
+      <Section>
+        <DownloadButton />
+      </Section>
       <Overview />
       <DailyViews />
       <MostActiveRooms />

@@ -2,6 +2,7 @@ import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useContext } from 'react'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -9,6 +10,16 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { ReportType } from '~/types/schemaEnumerations'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
+
+const Corner = styled('div')(({ theme: { mediaBreakpoints } }) => ({
+  position: 'absolute',
+  bottom: '0.25rem',
+  alignSelf: 'flex-end',
+  display: 'flex',
+  alignItems: 'center',
+  '& > .input-wrapper': { width: '12rem' },
+  [`@media ${mediaBreakpoints.mobile}`]: { inset: '0.5rem auto auto' }, // a title may need the whole width
+}))
 
 const options = [
   { value: 'week', label: <Translate id="last_seven_days" /> },
@@ -38,7 +49,7 @@ export function AnalyticsTypePicker() {
     else setPeriod({ reportType, fromDate, toDate })
   }
   return (
-    <>
+    <Corner>
       <Select
         aria-label={useTranslate({ id: 'period', defaultText: 'Period' })}
         options={options}
@@ -46,6 +57,6 @@ export function AnalyticsTypePicker() {
         onChange={({ target }) => choose(target.value as ReportType)}
       />
       {reportType === 'date' && <Icon icon={faPencil} label={editLabel} title={editLabel} onClick={openRange} />}
-    </>
+    </Corner>
   )
 }

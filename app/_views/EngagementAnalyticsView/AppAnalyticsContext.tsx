@@ -4,9 +4,7 @@ import { type ReportPeriod, useAppAnalytics } from '~/graphql/hooks/analytics/qu
 function useAppAnalyticsState() {
   const [period, setPeriod] = useState<ReportPeriod>({ reportType: 'week' })
   const { data, ...state } = useAppAnalytics(period)
-  const isRunning = data?.status === 'running'
-  const hasFigures = isRunning ? !!data.dailyActivity : !!data
-  return { ...state, ...period, setPeriod, data, isRunning, hasFigures }
+  return { ...state, ...period, setPeriod, data, isRunning: data?.status === 'running' }
 }
 
 const AppAnalyticsContext = createContext<ReturnType<typeof useAppAnalyticsState> | null>(null)

@@ -1,27 +1,21 @@
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
 import { OverviewStat, Section, Tiles } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-const Head = styled('div')({ display: 'flex', alignItems: 'baseline', justifyContent: 'space-between', gap: '1rem' })
-const Remark = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 /** Phones have just enough room for four figures side by side. */
 const Figures = styled(Card)(({ theme }) => ({
   paddingInline: '0.5rem',
   '& > * + *': { paddingTop: '1rem', borderTop: `1px solid ${theme.color.neutral[100]}` },
 }))
 
-/** Above it stands whether newer figures than those on view are on their way. */
 export function Overview() {
-  const { data, isRunning } = useAppAnalyticsContext()
+  const { data } = useAppAnalyticsContext()
   return (
     <Section>
-      <Head>
-        <StyledLabel as="h2" label={<Translate id="overview" />} />
-        <Remark role="status">{isRunning && <Translate id="compiling_your_data" />}</Remark>
-      </Head>
+      <StyledLabel as="h2" label={<Translate id="overview" />} />
       <Figures>
         <Tiles>
           <OverviewStat type="activeUsers" count={data?.activeUsersCount ?? 0} />

@@ -258,3 +258,9 @@ export function createMembers(origin: string) {
 
 /** As fields that mention members hold them. */
 export const mentionOf = ({ id, alias }: Member) => ({ user_id: id, alias })
+
+/** Whether a field that mentions members names this one, or one of the groups. */
+export const isNamedIn = (value: unknown, { id, groupIds }: Member) =>
+  ((value || []) as { user_id?: number; group_id?: number }[]).some(
+    ({ user_id, group_id }) => user_id === id || groupIds.includes(group_id!),
+  )

@@ -1,6 +1,6 @@
 import type { Comment } from './comments.ts'
 import { formKeyOf } from './forms.ts'
-import type { Member } from './members.ts'
+import { isNamedIn, type Member } from './members.ts'
 import type { Post } from './posts.ts'
 import type { Room } from './rooms.ts'
 
@@ -72,18 +72,19 @@ export const noticeOf = ({ id: memberId, languageCode }: Member, post: Post, abo
 })
 
 /** Why a member was told of a post, and who caused it. Whoever opens the post sees that it is true. */
-function causeOf({ id, alias }: Member, post: Post, room?: Room): { type: Reason; userId: number } | undefined {
+function causeOf(member: Member, post: Post, room?: Room): { type: Reason; userId: number } | undefined {
+  const { id, alias } = member
   const { comments, likedBy, content } = post
   const isOwn = post.userId === id
   const author = !isOwn && post.userId
-  const assigned = content.form.assigned_to?.value as { user_id?: number }[] | undefined
+  const assigned = content.form.assigned_to?.value
   const isForAll = !assigned && formKeyOf(post.formId) === 'task'
   const folder = room?.folders.find((each) => each.id === post.folderId)
   const lastOf = (isMeant: (comment: Comment) => boolean) =>
     comments.findLast((comment) => comment.userId !== id && !comment.deleted && isMeant(comment))?.userId
   const ownComments = comments.filter(({ userId }) => userId === id).map((comment) => comment.id)
   const causes: [Reason, userId?: number | false][] = [
-    ['task_assigned', (isForAll || assigned?.some(({ user_id }) => user_id === id)) && author],
+    ['task_assigned', (isForAll || isNamedIn(assigned, member)) && author],
     ['mentioned', `${content.form.body?.value}`.includes(`@${alias} `) && author],
     ['private_message', !room && author],
     ['replied_to_post', isOwn && lastOf(({ parentId }) => !parentId)],

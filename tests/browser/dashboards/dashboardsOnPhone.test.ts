@@ -1,4 +1,4 @@
-import { isNamedIn } from 'tenant/src/resolvers/dashboards/taskAssignees'
+import { isNamedIn } from 'tenant/src/data/members'
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { drawMember, openAs } from '../member'

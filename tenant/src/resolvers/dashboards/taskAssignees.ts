@@ -1,13 +1,7 @@
 import type { Data } from '../../data/data.ts'
-import type { Member } from '../../data/members.ts'
+import { isNamedIn } from '../../data/members.ts'
 import type { Post } from '../../data/posts.ts'
 import { answerOptionsOf, membersAsked, statusFor } from '../posts/postAnswers.ts'
-
-/** Whether a field that mentions members names this one, or one of the groups. */
-export const isNamedIn = (value: unknown, { id, groupIds }: Member) =>
-  ((value || []) as { user_id?: number; group_id?: number }[]).some(
-    ({ user_id, group_id }) => user_id === id || groupIds.includes(group_id!),
-  )
 
 /** Who has a task, of those who can read it. One that asks for answers and names nobody is for them all. */
 export function assigneesOf(data: Data, post: Post) {

@@ -1,8 +1,8 @@
 import type { Data } from '../../data/data.ts'
 import { isOver, timesOf } from '../../data/eventTimes.ts'
+import { isNamedIn } from '../../data/members.ts'
 import type { Post } from '../../data/posts.ts'
 import { now } from '../../now.ts'
-import { isNamedIn } from '../dashboards/taskAssignees.ts'
 import { typeOf } from '../forms/forms.ts'
 import { ATTENDING, answerOptionsOf, countAttending } from '../posts/postAnswers.ts'
 
