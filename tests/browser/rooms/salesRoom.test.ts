@@ -73,5 +73,6 @@ test('an approval that is refused says why, and the next try leads to the post',
   await approve.click()
   await page.waitForURL(`**/rooms/${ROOM}/posts/${id}`)
   await page.getByRole('article').getByText(title).waitFor()
-  expect(await page.getByText(reason).count()).toBe(0)
+  // it fades; by itself it would go later than that
+  await page.getByText(reason).waitFor({ state: 'detached', timeout: 3000 })
 })
