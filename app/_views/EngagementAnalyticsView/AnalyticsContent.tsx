@@ -1,4 +1,5 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
@@ -19,6 +20,15 @@ const Waiting = ({ isRunning }: { isRunning: boolean }) => (
   </>
 )
 
+/** The button stands at the end of the line that the first label begins. */
+const Top = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  '& > *': { gridArea: '1 / 1' },
+  '& > :first-of-type': { zIndex: 1, alignSelf: 'start' },
+  '& h2': { marginTop: '1.5rem' },
+})
+
 /** The report once there is one, or why there is none. */
 export function AnalyticsContent() {
   const { data, isRunning, loading, error, refetch } = useAppAnalyticsContext()
@@ -29,10 +39,12 @@ export function AnalyticsContent() {
   }
   return (
     <>
-      <Section>
-        <DownloadButton />
-      </Section>
-      <Overview />
+      <Top>
+        <Section>
+          <DownloadButton />
+        </Section>
+        <Overview />
+      </Top>
       <DailyViews />
       <MostActiveRooms />
       <MostActivePosts />
