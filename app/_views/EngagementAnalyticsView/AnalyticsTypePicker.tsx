@@ -11,15 +11,17 @@ import { useTranslate } from '~/_translate/useTranslate'
 import type { ReportType } from '~/types/schemaEnumerations'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-const Corner = styled('div')(({ theme: { mediaBreakpoints } }) => ({
+/** At the end of the title's line. */
+const Corner = styled('div')({
   position: 'absolute',
   bottom: '0.25rem',
   alignSelf: 'flex-end',
   display: 'flex',
   alignItems: 'center',
-  '& > .input-wrapper': { width: '12rem' },
-  [`@media ${mediaBreakpoints.mobile}`]: { inset: '0.5rem auto auto' }, // a title may need the whole width
-}))
+  '& > .input-wrapper': { width: '10.5rem' },
+  ':has(> &) h1': { maxWidth: 'calc(100% - 14rem)' },
+  '@media (max-width: 24rem)': { inset: '0.5rem auto auto', ':has(> &) h1': { maxWidth: '100%' } }, // which the title needs there
+})
 
 const options = [
   { value: 'week', label: <Translate id="last_seven_days" /> },

@@ -71,7 +71,7 @@ export const covers = () =>
 
 /** Dims a wide picture on dark pages. */
 const dusk = `<style>.dusk { display: none } @media (prefers-color-scheme: dark) { .dusk { display: inline } }</style>
-  <path class="dusk" d="M0 0h1200v260H0Z" fill="#0b1820" opacity=".25"/>`
+  <path class="dusk" d="M0 0h1200v260H0Z" fill="#0b1820" opacity=".12"/>`
 
 /** For the tops of rooms: the same coast in two colours. What matters stays clear of the title and of each crop. */
 const banner = (sky: string, sea: string) =>

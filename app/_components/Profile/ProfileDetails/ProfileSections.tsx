@@ -12,8 +12,8 @@ import { ProfileLists } from './ProfileLists'
 import { ReportProfileButton } from './ReportProfileButton'
 import { UserOrgCharts } from './UserOrgCharts/UserOrgCharts'
 
-/** Their lines are as wide as the cards around them. */
-const Buttons = styled(Row)({ '& > button': { flexGrow: 1 } })
+/** Each is as wide as the cards around them. */
+const Buttons = styled(Row)({ '& > button': { flexBasis: '100%' } })
 /** Grows with a long name. */
 const NamingButton = styled(Button)({
   height: 'auto',

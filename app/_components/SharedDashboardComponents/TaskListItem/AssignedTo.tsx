@@ -1,7 +1,7 @@
 import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { SmallIcon } from './SmallIcon'
+import { SmallIcon } from '~/_components/ListItems/Post/FooterSection/SmallIcon'
 import type { TaskListItemProps } from './TaskListItem'
 
 const Box = styled('span')({

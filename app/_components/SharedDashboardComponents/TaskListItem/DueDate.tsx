@@ -1,21 +1,7 @@
-import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
-import dayjs from 'dayjs'
-import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { isOverdue, Overdue } from '~/_components/ListItems/Post/FooterSection/Overdue'
 import { PostItemStatus } from '~/_components/ListItems/Post/FooterSection/PostItemStatus'
 import { formatTimestamp } from '~/_helpers/time/useFormatTimestamp'
-import { useTranslate } from '~/_translate/useTranslate'
-import { SmallIcon } from './SmallIcon'
 import type { TaskListItemProps } from './TaskListItem'
-
-const Late = styled('span')(({ theme }) => ({
-  display: 'flex',
-  alignItems: 'center',
-  gap: '0.25rem',
-  color: readableInk(theme.color.errorColor || theme.color.primary, theme),
-}))
-const LateMark = () => (
-  <SmallIcon icon={faCircleExclamation} label={useTranslate({ id: 'overdue', defaultText: 'Overdue' })} />
-)
 
 type Task = Pick<TaskListItemProps, 'content' | 'typeSpecificProps'>
 
@@ -30,12 +16,5 @@ function isDone({ content, typeSpecificProps }: Task) {
 export function DueDate(task: Task) {
   const dueDate = task.content?.form?.due_date?.value
   const date = formatTimestamp(dueDate, 'MM/DD/YYYY')
-  const isLate = !!dueDate && dayjs.unix(dueDate).isBefore(dayjs(), 'day') && !isDone(task)
-  if (!isLate) return <span>{date}</span>
-  return (
-    <Late>
-      <LateMark />
-      {date}
-    </Late>
-  )
+  return isOverdue(dueDate) && !isDone(task) ? <Overdue>{date}</Overdue> : <span>{date}</span>
 }
