@@ -13,7 +13,9 @@ import { ReportProfileButton } from './ReportProfileButton'
 import { UserOrgCharts } from './UserOrgCharts/UserOrgCharts'
 
 /** Each is as wide as the cards around them. */
-const Buttons = styled(Row)({ '& > button': { flexBasis: '100%' } })
+const Buttons = styled(Row)({
+  '& > button': { flexBasis: '100%', '& > span': { justifyContent: 'center', textAlign: 'center' } },
+})
 /** Grows with a long name. */
 const NamingButton = styled(Button)({
   height: 'auto',
