@@ -4,10 +4,9 @@ import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 /** What is left out isn't sent: an unchanged audience stays as it is. */
 export function usePluginInput() {
   const { stringifyJSON } = useStringifyJSON()
-  return ({ options, type, acl, label }: CreatePluginInput): CreatePluginInput => ({
+  return ({ options, acl, ...rest }: CreatePluginInput): CreatePluginInput => ({
+    ...rest,
     options: stringifyJSON(options),
-    type,
     acl: stringifyJSON(acl),
-    label,
   })
 }

@@ -1,13 +1,13 @@
 import type { ApolloCache } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import type { CreatePostDraftMutation } from '~/graphql/gql/generated'
+import type { CreatePostDraftMutation, CreatePostInput } from '~/graphql/gql/generated'
 import { CREATE_POST_DRAFT } from '~/graphql/gql/src/posts/mutation/createPostDraft'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
-import { contextOf, type PostInput, type SendOptions } from './PostInput'
+import { contextOf, type SendOptions } from './PostInput'
 
 /** Puts a new draft at the head of the list of drafts, if that has been shown. */
 function listDraft(cache: ApolloCache, draft: CreatePostDraftMutation['createPostDraft']) {
@@ -32,9 +32,9 @@ export function useCreatePostDraft() {
   const [mutate, { loading, error }] = useMutation(CREATE_POST_DRAFT)
   const { stringifyJSON } = useStringifyJSON()
   const createPostDraft = useCallback(
-    ({ folderId, content, scheduledTime }: Omit<PostInput, 'postId'>, options?: SendOptions) =>
+    ({ content, ...rest }: Omit<CreatePostInput, 'content'> & { content?: object }, options?: SendOptions) =>
       mutate({
-        variables: { input: { folderId, content: stringifyJSON(content), scheduledTime } },
+        variables: { input: { ...rest, content: stringifyJSON(content) } },
         context: contextOf(options, content),
         update(cache, { data }) {
           try {

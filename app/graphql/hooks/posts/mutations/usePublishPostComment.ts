@@ -11,10 +11,8 @@ export function usePublishPostComment() {
   const { stringifyJSON } = useStringifyJSON()
   const comments = usePostCommentsStore()
   const publishPostComment = useCallback(
-    async ({ commentId, content, notifyPolicy }: Omit<CommentInput, 'parentId'>) => {
-      const answer = await mutate({
-        variables: { input: { commentId, content: stringifyJSON(content), notifyPolicy } },
-      })
+    async ({ content, ...rest }: Omit<CommentInput, 'parentId'>) => {
+      const answer = await mutate({ variables: { input: { ...rest, content: stringifyJSON(content) } } })
       const comment = answer.data?.publishPostComment
       if (comment) comments.get().addUpdateComment({ comment })
       return answer

@@ -9,10 +9,8 @@ export function useUpdateUserProfile({ userId }: { userId: number }) {
   const { stringifyJSON } = useStringifyJSON()
   const [mutate, { loading, error }] = useMutation(UPDATE_USER_PROFILE)
   const updateUserProfile = useCallback(
-    ({ firstName, lastName, customFormFields }: Omit<UpdateUserProfileInput, 'userId'>) =>
-      mutate({
-        variables: { input: { userId, firstName, lastName, customFormFields: stringifyJSON(customFormFields) } },
-      }),
+    ({ customFormFields, ...rest }: Omit<UpdateUserProfileInput, 'userId'>) =>
+      mutate({ variables: { input: { ...rest, userId, customFormFields: stringifyJSON(customFormFields) } } }),
     [mutate, stringifyJSON, userId],
   )
   return { updateUserProfile, loading, error }
