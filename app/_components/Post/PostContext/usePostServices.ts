@@ -17,7 +17,6 @@ import { useReadAnsweredPost } from '~/graphql/hooks/posts/query/useReadAnswered
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 import type { PostServices } from './createPostStore'
 
 /** What a post that is being written asks of the server. */
@@ -63,7 +62,7 @@ export function usePostServices(collect: () => void) {
     async readNewestDraft() {
       const input = { ...postListInput({ type: 'drafts' }), pageSize: 1 }
       const question = { query: GET_POST_LIST, variables: { input } }
-      const { data } = await client.query({ ...question, fetchPolicy: 'no-cache', context: newestAnswer })
+      const { data } = await readAnew(client, { ...question, fetchPolicy: 'no-cache' })
       const newest = data?.getPostList?.postList?.[0]
       return newest ? readPost(newest.id) : null
     },

@@ -6,6 +6,7 @@ import { unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
+import { answerWith } from 'tests/answerWith'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
@@ -71,6 +72,23 @@ test.each<[label: string, operation: string, isConfirmed: boolean, done: string,
     expect(await screen.findByRole('button', { name: undo })).toBeTruthy()
   },
 )
+
+test.each([
+  ['Feature post', 'FeaturePost', 'The post is featured now'],
+  ['Archive post', 'ArchivePost', 'The post has been archived'],
+])('"%s" counts as refused where the server answers without the post', async (label, operation, done) => {
+  const tenant = createTenant()
+  const { execute } = tenant
+  answerWith(tenant, operation, null)
+  renderWithTenant(<Post />, { tenant })
+  await press(label)
+  await confirm(label)
+  expect(await screen.findByText('The server has refused this change')).toBeTruthy()
+  expect(screen.queryByText(done)).toBeNull()
+  tenant.execute = execute
+  await confirm(label)
+  expect(await screen.findByText(done)).toBeTruthy()
+})
 
 test.each([
   ['/rooms/1/posts/1?folder=2', '/rooms/1/posts?folder=2'],

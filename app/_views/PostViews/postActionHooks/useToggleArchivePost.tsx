@@ -6,6 +6,7 @@ import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { plainPath } from '~/_helpers/location/plainPath'
 import { Translate } from '~/_translate/Translate'
 import { useArchivePost, useUnArchivePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { answered } from '~/graphql/polyfill/useChange'
 import { pathOfList } from '../pathOfList'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
@@ -21,15 +22,13 @@ export function useToggleArchivePost({ post: { id: postId, archived } }: PostAct
 
   const openArchivePostModal = useCallback(() => {
     const toggle = async () => {
-      const answer = archived ? (await unArchivePost()).data?.unArchivePost : (await archivePost()).data?.archivePost
-      if (!answer) return { error: true }
+      const answer = archived ? await answered(unArchivePost()) : await answered(archivePost())
       enqueueSnackbar(<Translate id={answer.archived ? 'post_has_been_archived' : 'post_has_been_unarchived'} />)
       refetchPostLists()
       const { pathname, search } = history.location
       // the page beneath a dialog is about something else
       if (answer.archived && !isInModal && plainPath(pathname).endsWith(`/${postId}`))
         history.push(`${pathOfList(pathname)}${search}`)
-      return undefined
     }
     confirm({
       title: <Translate id={archived ? 'restore_post' : 'post_archive'} />,

@@ -3,6 +3,7 @@ import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useFeaturePost, useUnFeaturePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { answered } from '~/graphql/polyfill/useChange'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
 
@@ -15,11 +16,9 @@ export function useToggleFeaturePost({ post: { id: postId, featured } }: PostAct
 
   const openFeaturePostModal = useCallback(() => {
     const toggle = async () => {
-      const answer = featured ? (await unFeaturePost()).data?.unFeaturePost : (await featurePost()).data?.featurePost
-      refetchPostLists('featuredPosts')
-      if (!answer) return { error: true }
+      const change = featured ? answered(unFeaturePost()) : answered(featurePost())
+      const answer = await change.finally(() => refetchPostLists('featuredPosts'))
       enqueueSnackbar(<Translate id={answer.featured ? 'post_has_been_featured' : 'post_has_been_unfeatured'} />)
-      return undefined
     }
     confirm({
       title: <Translate id={featured ? 'post_unfeature' : 'post_feature'} />,

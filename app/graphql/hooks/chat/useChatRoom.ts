@@ -7,7 +7,7 @@ import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { PhraseError } from '~/_translate/PhraseError'
 import { GET_CHAT_MESSAGES, newestMessages } from '~/graphql/gql/src/chat/query/getChatMessages'
 import { tellOfFilms } from '~/graphql/hooks/attachments/query/useVideoProperties'
-import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { type ChatRoom, createChatRoom, type LeftWords } from './createChatRoom'
 
 type Chats = Map<number, ChatRoom>
@@ -35,8 +35,7 @@ function createRoom(client: ApolloClient, roomId: number) {
     const cursor = last && { page: last.page, lastId: last.lastId }
     const variables = { ...newestMessages(roomId), ...(cursor && { cursor }) }
     // held here alone: the cache would take longer over a page than the screen does
-    const question = { query: GET_CHAT_MESSAGES, variables, fetchPolicy: 'no-cache', context: newestAnswer } as const
-    const { data } = await client.query(question)
+    const { data } = await readAnew(client, { query: GET_CHAT_MESSAGES, variables, fetchPolicy: 'no-cache' })
     const page = data?.getChatMessages
     if (!page) throw new PhraseError('messages_not_loaded', 'Error Loading Chat messages')
     const messages = page.messages ?? []

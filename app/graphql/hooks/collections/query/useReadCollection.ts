@@ -2,11 +2,11 @@ import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { GET_COLLECTIONS } from '~/graphql/gql/src/collections/query/getCollections'
-import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 
 /** All of them as administrators get them. */
 export async function readCollections(client: ApolloClient) {
-  const { data } = await client.query({ query: GET_COLLECTIONS, fetchPolicy: 'no-cache', context: newestAnswer })
+  const { data } = await readAnew(client, { query: GET_COLLECTIONS, variables: {}, fetchPolicy: 'no-cache' })
   return data?.getCollections ?? []
 }
 

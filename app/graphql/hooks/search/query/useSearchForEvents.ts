@@ -6,7 +6,7 @@ import { useCallback, useMemo, useRef, useState } from 'react'
 import type { SearchForEventsQuery, SearchForEventsQueryVariables } from '~/graphql/gql/generated'
 import { SEARCH_FOR_EVENTS } from '~/graphql/gql/src/search/query/searchForEvents'
 import { useDeletedPosts } from '~/graphql/hooks/posts/query/useDeletedPosts'
-import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { noMonths, takeMonth } from './calendarEvents/months'
 import { showMonths } from './calendarEvents/showMonths'
 
@@ -47,7 +47,7 @@ export function useSearchForEvents() {
       let failure: ErrorLike | undefined
       try {
         const question = { query: SEARCH_FOR_EVENTS, variables }
-        const { data } = await client.query({ ...question, fetchPolicy: 'no-cache', context: newestAnswer })
+        const { data } = await readAnew(client, { ...question, fetchPolicy: 'no-cache' })
         const events = data?.searchForEvents ?? []
         client.writeQuery({ query: KNOWN_EVENTS, variables, data: { knownEvents: events } })
         setHeld((before) => (before.roomId === roomId ? takeMonth(before, monthYear, { asked, events }) : before))

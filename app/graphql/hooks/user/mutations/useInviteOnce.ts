@@ -3,8 +3,8 @@ import { useRef } from 'react'
 import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import type { SendUserInvitesInput } from '~/graphql/gql/generated'
 import { SEARCH_FOR_MEMBER_BY_EMAIL } from '~/graphql/gql/src/search/query/searchForMemberByEmail'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { answered } from '~/graphql/polyfill/useChange'
-import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
 import { useSendUserInvites } from './useSendUserInvites'
 
 /** Invites people. When only the answer got lost, whoever has an account by now was invited, and gets no second mail. */
@@ -16,7 +16,7 @@ export function useInviteOnce() {
 
   async function hasAccount(email: string) {
     const question = { query: SEARCH_FOR_MEMBER_BY_EMAIL, variables: { email } }
-    const { data } = await client.query({ ...question, fetchPolicy: 'no-cache', context: newestAnswer })
+    const { data } = await readAnew(client, { ...question, fetchPolicy: 'no-cache' })
     return !!data?.searchForMemberByEmail?.id
   }
   async function leaveOutInvited({ inviteUsers, ...input }: SendUserInvitesInput) {
