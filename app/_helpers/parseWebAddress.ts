@@ -6,7 +6,10 @@ export function parseWebAddress(address: string) {
   return url && /^https?:$/.test(url.protocol) ? url : undefined
 }
 
-/** The same for one that another app may open, such as "tel:" or an app's own; never a script or a file of the device. */
+/**
+ * The address taken apart where the browser or another app may open it, such as "tel:" or an app's own; never a script or a
+ * file of the device.
+ */
 export function parseOutsideAddress(address: string) {
   const url = parse(address)
   return url && !/^(javascript|data|blob|file|filesystem|content):$/.test(url.protocol) ? url : undefined

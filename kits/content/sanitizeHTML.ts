@@ -65,7 +65,7 @@ const showingRules: Config = {
 export const sanitizeHTML = (html: string, ...forbidden: string[]) =>
   forShowing.sanitize(ignoreFrameset(html), { ...showingRules, FORBID_TAGS: ['form', ...forbidden] })
 
-/** The same as a tree. */
+/** Stored HTML without anything that acts by itself, as a tree. */
 export function sanitizeToTree(stored: string) {
   const html = dropHeavyStyles(stored)
   if (isHarmless(html)) {
@@ -81,7 +81,7 @@ export function sanitizeToTree(stored: string) {
 
 const forEditing = createPurifier()
 
-/** The same for the editor, which must give back all that it got: what only shows stays. */
+/** Stored HTML for the editor, which must give back all that it got: what runs something goes, what only shows stays. */
 export const sanitizeForEditing = (html: string) =>
   html && // of nothing the purifier makes a comment
   forEditing.sanitize(ignoreFrameset(html), {

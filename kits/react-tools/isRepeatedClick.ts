@@ -3,7 +3,7 @@ import type { MouseEvent } from 'react'
 /** Whether a click is the second one of a double click, or a later one. */
 export const isRepeatedClick = ({ detail }: { detail: number }) => detail > 1
 
-/** The same for who runs by a click and isn't handed it. */
+/** Whether the click that is under way is a repeated one, for who isn't handed it. */
 export const isByRepeatedClick = () =>
   window.event?.type === 'click' && isRepeatedClick(window.event as globalThis.MouseEvent)
 

@@ -32,7 +32,10 @@ async function askAll(ask: (work: UnsavedWork) => unknown) {
 /** Ends when all that is unsaved has been tried, or has taken too long. */
 export const deliverUnsavedWork = () => askAll(({ deliver }) => deliver?.())
 
-/** The same for what is under way. Without its answer, a post that has arrived would be made once more later on. */
+/**
+ * Ends when all that is under way has been answered, or has taken too long. Without its answer, a post that has arrived would
+ * be made once more later on.
+ */
 export const settleUnsavedWork = () => askAll(({ settle }) => settle?.())
 
 /** Puts what the server doesn't have where the member finds it after the next sign-in. False: some of it can't go along. */

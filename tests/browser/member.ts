@@ -41,7 +41,7 @@ export async function openAs(page: Page, tenant: Tenant, member: Member, path = 
   await profileButton(page, member).waitFor()
 }
 
-/** The same in another browser, which may have a time zone or a size of its own. */
+/** Opens a page for such a member in another browser, which may have a time zone or a size of its own. */
 export async function openElsewhere(
   browser: Browser,
   tenant: Tenant,

@@ -13,7 +13,7 @@ export async function readPost(page: Page, postId: number) {
   return page.getByRole('article').first()
 }
 
-/** The same, as another member reads it with another browser. */
+/** All of a post, as another member reads it with another browser. */
 export async function readElsewhere(
   browser: Browser,
   tenant: Tenant,

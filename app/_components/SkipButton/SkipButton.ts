@@ -18,7 +18,7 @@ export const SkipButton = styled('button')(({ theme: { color, shadow } }) => ({
   '&:not(:focus-visible)': { clipPath: 'inset(50%)' },
 }))
 
-/** The same within a screen: it shows over the pane that it stands in, clear of the window's header. */
+/** Leads the keyboard past a part of one screen. It shows over the pane that it stands in, clear of the window's header. */
 export const InnerSkipButton = styled(SkipButton)(({ theme: { dimensions } }) => ({
   top: `calc(${dimensions.headerHeight} + 0.5rem)`,
   left: 'auto',

@@ -8,7 +8,7 @@ export const SettingsFields = styled('div')(column)
 
 const Form = styled('form')(column)
 
-/** The same for the keys to another system, which no browser is to fill in with the administrator's own. */
+/** The fields of the keys to another system, which no browser is to fill in with the administrator's own. */
 export const KeyFields = ({ children }: { children: ReactNode }) => (
   <Form autoComplete="off" onSubmit={(event) => event.preventDefault()}>
     {children}

@@ -37,5 +37,5 @@ export const queryOf = ({ search, hash }: { search: string; hash: string }) => (
 
 /** The address of the search screen with this search. */
 export const getSearchPath = (searchValue: string) => `/search?${searchValue.replaceAll('#', '%23')}`
-/** The same for a tag, such as "winter". */
+/** The address of the search screen with all posts of a tag, such as "winter". */
 export const getTagSearchPath = (tag: string) => getSearchPath(`q=#${escapeValue(tag)}`)

@@ -52,6 +52,6 @@ export function formatTimestamp(...[instant, pattern = 'D MMMM, YYYY h:mm A', ti
   return instant ? format(dayjs.unix(instant), pattern) : '' // without a zone, zero says "no date"
 }
 
-/** The same for elements that are drawn often. */
+/** An instant as text, for elements that are drawn often. */
 export const useFormatTimestamp = (...[instant, pattern, timeZone]: Timestamp) =>
   useMemo(() => formatTimestamp(instant, pattern, timeZone), [instant, pattern, timeZone])

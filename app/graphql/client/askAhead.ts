@@ -12,7 +12,7 @@ import { finalize, ReplaySubject, share } from 'rxjs'
 export const MAX_WAIT = 3000
 
 const answers = new Map<string, Observable<ApolloLink.Result>>()
-/** The same for all who ask the same as the same member. */
+/** Tells questions apart. All who ask the same as the same member get the same key. */
 export const questionKey = ({ operationName, variables }: ApolloLink.Operation) =>
   JSON.stringify([getSessionKey(), operationName, variables])
 

@@ -64,7 +64,10 @@ export const createRefusal = () => new EmptyAnswer('change_refused', 'The server
 /** Whether the server has said no. After any other failure nobody knows whether it has done what it was asked for. */
 export const isRefusal = (failure: unknown) => failure instanceof EmptyAnswer || isClearRefusal(failure)
 
-/** The same for who can look: a server may have done it all the same, and only fail to say what came of it. */
+/**
+ * Whether the server has said no beyond doubt, for who can look: without the record in its answer it may have done it all the
+ * same, and only fail to say what came of it.
+ */
 export function isClearRefusal(failure: unknown) {
   const status = ServerError.is(failure)
     ? failure.statusCode

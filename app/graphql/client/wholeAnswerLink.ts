@@ -25,7 +25,7 @@ export const wholeAnswerLink = new ApolloLink((operation, forward) => {
   )
 })
 
-/** The same question for an answer that is taken as one value; `context` goes with it. */
+/** The question of `fullQuery`, whose answer the cache takes as one value; `context` goes with it. */
 export function asWhole<Data, Variables extends OperationVariables>(fullQuery: TypedDocumentNode<Data, Variables>) {
   const operation = fullQuery.definitions[0] as OperationDefinitionNode
   const selections = operation.selectionSet.selections.map((field) => ({ ...field, selectionSet: undefined }))

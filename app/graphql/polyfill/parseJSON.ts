@@ -13,7 +13,7 @@ export function parseJSON(value: unknown): any {
 }
 
 /**
- * The same for the choices of a field, a list or one text. A text that reads as a number, as true, false or null is the only
+ * Decodes the choices of a field, a list or one text. A text that reads as a number, as true, false or null is the only
  * choice, and stays as it is: members choose it, and posts keep it.
  */
 export function parseChoices(value: unknown): unknown {

@@ -24,12 +24,13 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
 
 /** The context of a request that needs an answer of its own: that to the same one before it, still under way, is older. */
 export const ownAnswer = { queryDeduplication: false }
-/** The same for one that decides something, or passes the cache. */
+/** The context of a request whose answer decides something, or passes the cache: the server's own word, and no older one. */
 export const newestAnswer = { ...ownAnswer, ...serversWord }
 
 /**
- * The same for what shows where it is asked for: at once what is held, while the server is asked again. The next run, and
- * leaving, breaks the last one off: an answer that comes late would take the place of a newer one in the cache.
+ * A query that runs on demand for what shows where it is asked for: at once what is held, while the server is asked again.
+ * The next run, and leaving, breaks the last one off: an answer that comes late would take the place of a newer one in the
+ * cache.
  */
 export function useLazyRead<Data, Variables extends OperationVariables>(document: TypedDocumentNode<Data, Variables>) {
   const [execute, state] = useApolloLazyQuery<Data, Variables>(document, { fetchPolicy: 'cache-and-network' })
@@ -52,7 +53,10 @@ export function useLazyRead<Data, Variables extends OperationVariables>(document
   return [read, state] as const
 }
 
-/** The same for a document with one root field: its answer, undefined until it has come. Until it is asked for it is loading. */
+/**
+ * What shows once it is asked for, by a document with one root field: its answer, undefined until it has come. Until it is
+ * asked for it is loading.
+ */
 export function useLazyAnswer<Data extends object, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
 ) {

@@ -113,7 +113,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
   return usePages<Data, Input>(result, list, pageSize)
 }
 
-/** The same for a document that takes nothing but a cursor. */
+/** A list that comes page by page, by a document that takes nothing but a cursor. */
 export function usePagedQueryWithoutInput<Data extends PagedData>(
   document: TypedDocumentNode<Data, { cursor?: Partial<Cursor> | null }>,
   { list, fetchPolicy }: Omit<PagedQueryOptions<Data, never>, 'input'>,
@@ -122,7 +122,7 @@ export function usePagedQueryWithoutInput<Data extends PagedData>(
   return usePages<Data, object>(result as unknown as PagedResult<Data, object>, list)
 }
 
-/** The same for a list that is asked for on demand, again and again with another input; until then it is loading. */
+/** A paged list that is asked for on demand, again and again with another input; until then it is loading. */
 export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
   { list }: Pick<PagedQueryOptions<Data, Input>, 'list'>,

@@ -75,6 +75,6 @@ const texts = {
   editor_upload_image: 'Upload image',
 }
 
-/** The same in the member's language, by the English texts: so the component looks them up. */
+/** The editor's texts in the member's language, by the English ones: so the component looks them up. */
 export const memberTexts = (text: FailureText) =>
   Object.fromEntries(Object.entries(texts).map(([id, defaultText]) => [defaultText, text({ id, defaultText })]))

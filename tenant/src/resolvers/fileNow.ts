@@ -41,7 +41,7 @@ export function fileNow(data: Data, file: Attachment): Attachment {
 export const valueNow = (data: Data, value: unknown) =>
   Array.isArray(value) ? value.map((each) => (isAttachment(each) ? fileNow(data, each) : each)) : value
 
-/** The same for all files of a post. */
+/** All files of a post as they are now. */
 export const filesNow = (data: Data, { attachments, form }: Pick<Post['content'], 'attachments' | 'form'>) => ({
   attachments: attachments.map((file) => fileNow(data, file)),
   form: mapValues(form, ({ name, value }) => ({ name, value: valueNow(data, value) })),

@@ -12,8 +12,8 @@ export function pageOf<Entry extends { id: unknown }>(list: Entry[], { pageSize 
 }
 
 /**
- * The same for a list whose entries come, move and go while it is read: it goes on behind the one that came last, which
- * is among `all`. Its `page` counts entries.
+ * One page of a list whose entries come, move and go while it is read: it goes on behind the one that came last, which is
+ * among `all`. Its `page` counts entries.
  */
 export function pageBehind<Entry extends { id: number }>(
   list: Entry[],

@@ -58,7 +58,7 @@ interface ButtonRowProps extends Pick<IconProps, 'icon'> {
   children: ReactNode
 }
 
-/** The same for a row that opens something over the screen. */
+/** A row that opens something over the screen. */
 export const ButtonRow = ({ icon, onClick, children }: ButtonRowProps) => (
   <ButtonFrame type="button" onClick={onClick}>
     <Icon icon={icon} />

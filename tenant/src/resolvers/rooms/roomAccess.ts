@@ -58,7 +58,7 @@ export function findOwnRoom(data: Data, roomId: number, userId: number) {
 export const tellMenu = ({ data, events }: TenantContext, userId = 0) =>
   events.publish('menuUpdates', { appId: data.appSettings.vapp_id, userId })
 
-/** The same for all whose menu may list the room. Chats are listed for their members alone. */
+/** Has all load their menu anew that may list the room. Chats are listed for their members alone. */
 export function tellMenusWith(tenant: TenantContext, room: Room, memberIds = room.memberIds) {
   for (const userId of isChat(room) ? memberIds : [0]) tellMenu(tenant, userId)
 }

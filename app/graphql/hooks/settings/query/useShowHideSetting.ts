@@ -29,7 +29,7 @@ export function useShowHideSetting({ name }: { name: string }) {
   return { ...state, data: rules?.[name] }
 }
 
-/** The same as the server has it now, for who changes it. */
+/** The rule for one element as the server has it now, for who changes it. */
 export function useFreshShowHideSetting({ name }: { name: string }) {
   const { loading, error, data, refetch } = useQuery(GET_SHOW_HIDE_SETTINGS, { fetchPolicy: 'network-only' })
   const rules: Rules | undefined = data?.getShowHideSettings?.settings
