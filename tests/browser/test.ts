@@ -40,6 +40,9 @@ async function serve(handle: RequestListener) {
   }
 }
 
+/** On a busy machine the browser says so of styles that the next screen needs: it is about the machine's time. */
+const isOfPreload = (text: string) => /was preloaded using link preload but not used within a few seconds/.test(text)
+
 /** The servers of a worker have the same, one after the other: browsers keep a client's code for its address. */
 let port = 0
 
@@ -103,7 +106,8 @@ export const test = base.extend<Fixtures>({
     async ({ browser, page, server, task }, use) => {
       const problems: string[] = []
       page.on('console', (message) => {
-        if (['error', 'warning'].includes(message.type())) problems.push(message.text())
+        if (!['error', 'warning'].includes(message.type()) || isOfPreload(message.text())) return
+        problems.push(message.text())
       })
       page.on('pageerror', (error) => problems.push(String(error)))
       await use(problems)
