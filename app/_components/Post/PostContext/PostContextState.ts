@@ -1,7 +1,7 @@
+import type { SaveQueue } from '~/_components/DraftSaving/saveQueue'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostChanges } from './createDelivery'
 import type { Action } from './reducer'
-import type { SaveQueue } from './saveQueue'
 import type {
   ChosenEntities,
   EventEditMode,

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
+import { onReturn } from '~/_components/DraftSaving/onReturn'
+import { useLastWords } from '~/_components/DraftSaving/useLastWords'
 import type { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
-import { onReturn } from './onReturn'
 import { ModeTypes } from './types'
 import { NEW_POST, packPost } from './unsentPost'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
-import { useLastWords } from './useLastWords'
 
 /** Sees to it that no word of a post that is being written is lost, however its screen or the page goes. */
 export function useLeaving(post: ReturnType<typeof createPostStore>) {
