@@ -7,6 +7,7 @@ import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
@@ -88,6 +89,30 @@ test.each([
   tenant.execute = execute
   await confirm(label)
   expect(await screen.findByText(done)).toBeTruthy()
+})
+
+/** Tells whether the list beside the post is to load anew. */
+const List = () => (useSplitPaneContext().shouldRefetchList ? 'out of date' : 'up to date')
+
+test('who can’t reach the server to feature a post reads so once: the list is left alone until there is an answer', async () => {
+  const tenant = createTenant()
+  const mend = cutLine(tenant, 'FeaturePost')
+  renderWithTenant(
+    <SplitPaneContextProvider>
+      <Post />
+      <List />
+    </SplitPaneContextProvider>,
+    { tenant },
+  )
+  await press('Feature post')
+  await confirm('Feature post')
+  await screen.findByText(/can’t be reached/)
+  expect(screen.getByText(/up to date$/)).toBeTruthy()
+  mend()
+  answerWith(tenant, 'FeaturePost', null)
+  await confirm('Feature post')
+  await screen.findByText(/has refused/)
+  expect(screen.getByText(/out of date$/)).toBeTruthy()
 })
 
 test.each([

@@ -3,7 +3,7 @@ import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useFeaturePost, useUnFeaturePost } from '~/graphql/hooks/posts/postsHooksIndex'
-import { answered } from '~/graphql/polyfill/useChange'
+import { answered, readListIfGone } from '~/graphql/polyfill/useChange'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
 
@@ -16,8 +16,10 @@ export function useToggleFeaturePost({ post: { id: postId, featured } }: PostAct
 
   const openFeaturePostModal = useCallback(() => {
     const toggle = async () => {
+      const readLists = () => refetchPostLists('featuredPosts')
       const change = featured ? answered(unFeaturePost()) : answered(featurePost())
-      const answer = await change.finally(() => refetchPostLists('featuredPosts'))
+      const answer = await readListIfGone(change, readLists)
+      readLists()
       enqueueSnackbar(<Translate id={answer.featured ? 'post_has_been_featured' : 'post_has_been_unfeatured'} />)
     }
     confirm({
