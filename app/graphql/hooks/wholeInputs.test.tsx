@@ -1,6 +1,9 @@
 import { act } from '@testing-library/react'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
+import { useUpdateBadge } from './badges/mutations/useUpdateBadge'
+import { useAddDataSetValue } from './forms/mutations/useAddDataSetValue'
+import { useUpdateForm } from './forms/mutations/useUpdateForm'
 import { useUpdateNewsletter } from './newsletters/mutations/useUpdateNewsletter'
 import { useUpdatePlugin } from './plugins/mutations/useUpdatePlugin'
 import { useCreatePostDraft } from './posts/mutations/useCreatePostDraft'
@@ -14,6 +17,9 @@ test('a key that an input gains one day leaves with the others', async () => {
     useCreatePostDraft().createPostDraft,
     useUpdatePlugin({ pluginId: 1 }).updatePlugin,
     useUpdateNewsletter({ newsletterId: 1 }).updateNewsletter,
+    useUpdateBadge({ badgeId: 1 }).updateBadge,
+    useUpdateForm({ formId: 1 }).updateForm,
+    useAddDataSetValue({ dataSetId: 1 }).addDataSetValue,
   ])
   const changes = latest() as ((input: object) => Promise<unknown>)[]
   await act(() => Promise.allSettled(changes.map((change) => change({ urgent: true }))))

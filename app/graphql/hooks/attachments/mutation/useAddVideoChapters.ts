@@ -5,7 +5,7 @@ import { readChaptersAgain, useAttachmentChange } from './useAttachmentChange'
 
 export function useAddVideoChapters({ attachmentId }: { attachmentId: number }) {
   const [add, state] = useAttachmentChange(attachmentId, anyAnswer(ADD_CHAPTERS), readChaptersAgain)
-  const addVideoChapters = ({ chapters, type }: Omit<ChaptersInput, 'attachmentId'>) =>
-    add({ input: { attachmentId, chapters, type } })
+  const addVideoChapters = (chapters: Omit<ChaptersInput, 'attachmentId'>) =>
+    add({ input: { ...chapters, attachmentId } })
   return { ...state, addVideoChapters }
 }

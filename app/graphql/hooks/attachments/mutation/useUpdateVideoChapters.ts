@@ -7,7 +7,7 @@ import { readChaptersAgain, useAttachmentChange } from './useAttachmentChange'
 /** Replaces all chapters of a film, and says how players show them. */
 export function useUpdateVideoChapters({ attachmentId }: { attachmentId: number }) {
   const [update, state] = useAttachmentChange(attachmentId, anyAnswer(UPDATE_CHAPTERS), readChaptersAgain)
-  const updateVideoChapters = ({ chapters, type = ChapterType.horizontal }: Omit<ChaptersInput, 'attachmentId'>) =>
-    update({ input: { attachmentId, chapters, type } })
+  const updateVideoChapters = ({ type = ChapterType.horizontal, ...rest }: Omit<ChaptersInput, 'attachmentId'>) =>
+    update({ input: { ...rest, attachmentId, type } })
   return { ...state, updateVideoChapters }
 }

@@ -6,10 +6,9 @@ import { readBadgeAgain, readHoldersAgain, sendBadgeChange } from '../readAgain'
 /** Resolves with who got the badge, and who couldn't. */
 export function useAddBadgeToMultipleUsers() {
   const [addBadgeToMultipleUsers, state] = useChange(
-    async (client, { badgeId, userIds, emails = [], showInProfile }: AddBadgeToMultipleInput) => {
-      const input = { badgeId, userIds, emails, showInProfile }
-      const result = await sendBadgeChange(client, ADD_BADGE_TO_MULTIPLE_USERS, { input })
-      readBadgeAgain(client, badgeId)
+    async (client, { emails = [], ...rest }: AddBadgeToMultipleInput) => {
+      const result = await sendBadgeChange(client, ADD_BADGE_TO_MULTIPLE_USERS, { input: { ...rest, emails } })
+      readBadgeAgain(client, rest.badgeId)
       readHoldersAgain(client)
       return result
     },

@@ -4,10 +4,10 @@ import { useChange } from '~/graphql/polyfill/useChange'
 import { readBadgeAgain, readHolderAgain, sendBadgeChange } from '../readAgain'
 
 export function useAddBadgeToUser() {
-  const [addBadgeToUser, state] = useChange(async (client, { badgeId, userId, showInProfile }: AddBadgeInput) => {
-    const award = await sendBadgeChange(client, ADD_BADGE_TO_USER, { input: { badgeId, userId, showInProfile } })
-    readHolderAgain(client, userId)
-    readBadgeAgain(client, badgeId)
+  const [addBadgeToUser, state] = useChange(async (client, input: AddBadgeInput) => {
+    const award = await sendBadgeChange(client, ADD_BADGE_TO_USER, { input })
+    readHolderAgain(client, input.userId)
+    readBadgeAgain(client, input.badgeId)
     return award
   })
   return { addBadgeToUser, ...state }

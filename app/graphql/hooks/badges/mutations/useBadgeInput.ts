@@ -8,9 +8,9 @@ export type BadgeForm = Omit<CreateBadgeInput, 'svgIcon'> & {
 /** Turns a badge as it is written into what the server takes. */
 export function useBadgeInput() {
   const { stringifyJSON } = useStringifyJSON()
-  return ({ name, description, svgIcon, iconUrl, associationType, meta }: BadgeForm): CreateBadgeInput => {
+  return ({ svgIcon, meta, ...rest }: BadgeForm): CreateBadgeInput => {
     const { __typename, ...icon } = svgIcon ?? {}
-    const input = { name, description, iconUrl, associationType, meta: stringifyJSON(meta) }
+    const input = { ...rest, meta: stringifyJSON(meta) }
     return svgIcon ? { ...input, svgIcon: icon } : input
   }
 }

@@ -8,9 +8,9 @@ import { readDataSetAgain } from './readDataSetAgain'
 export function useAddDataSetValue({ dataSetId }: { dataSetId: number }) {
   const { stringifyJSON } = useStringifyJSON()
   const [addDataSetValue, state] = useChange(
-    async (client, { value, name, options }: Omit<AddDataSetValueInput, 'dataSetId'>) => {
+    async (client, { options, ...rest }: Omit<AddDataSetValueInput, 'dataSetId'>) => {
       await sendChange(client, ADD_DATA_SET_VALUE, {
-        input: { dataSetId, value, name, options: stringifyJSON(options) },
+        input: { ...rest, dataSetId, options: stringifyJSON(options) },
       })
       readDataSetAgain(client, dataSetId)
     },

@@ -12,8 +12,8 @@ export function useCreateFormFieldTemplateFromField({ formFieldId }: { formField
     ({ name }, sent) => name === sent.name,
   )
   const [crateFormFieldTemplateFromField, state] = useChange(
-    (client, { name, description }: Omit<CreateFormFieldTemplateFromFieldInput, 'formFieldId'>) => {
-      const input = { formFieldId, name, description }
+    (client, template: Omit<CreateFormFieldTemplateFromFieldInput, 'formFieldId'>) => {
+      const input = { ...template, formFieldId }
       return createOnce(input, () => sendChange(client, CREATE_FORM_FIELD_TEMPLATE_FROM_FIELD, { input }))
     },
   )

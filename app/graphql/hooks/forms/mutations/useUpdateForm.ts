@@ -12,11 +12,10 @@ export function useUpdateForm({ formId }: { formId: number }) {
     label: stringifyJSON(field.label),
     values: stringifyJSON(field.values),
   })
-  const [updateForm, state] = useChange(
-    (client, { name, description, type, options, fields }: Omit<UpdateFormInput, 'formId'>) =>
-      sendChange(client, UPDATE_FORM, {
-        input: { formId, name, description, type, options: stringifyJSON(options), fields: fields?.map(toFieldInput) },
-      }),
+  const [updateForm, state] = useChange((client, { options, fields, ...rest }: Omit<UpdateFormInput, 'formId'>) =>
+    sendChange(client, UPDATE_FORM, {
+      input: { ...rest, formId, options: stringifyJSON(options), fields: fields?.map(toFieldInput) },
+    }),
   )
   return { updateForm, ...state }
 }

@@ -4,9 +4,8 @@ import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** Rejects when the mail didn't go out. */
 export function useSendTestEmail() {
-  const [sendTestEmail, state] = useChange(
-    (client, { toEmail, newsletterId, htmlBody, subjectText }: SendTestEmailInput) =>
-      sendChange(client, SEND_TEST_EMAIL, { input: { toEmail, newsletterId, htmlBody, subjectText } }),
+  const [sendTestEmail, state] = useChange((client, input: SendTestEmailInput) =>
+    sendChange(client, SEND_TEST_EMAIL, { input }),
   )
   return { sendTestEmail, ...state }
 }

@@ -9,8 +9,8 @@ export function useUpdateUsersActivity() {
   const { stringifyJSON } = useStringifyJSON()
   const [mutate] = useMutation(UPDATE_USERS_ACTIVITY, { context: { useWS: true } })
   const updateUsersActivity = useCallback(
-    ({ action, meta, userIds }: UpdateUsersActivityInput) =>
-      mutate({ variables: { input: { userIds, action, meta: stringifyJSON(meta) } } }),
+    ({ meta, ...rest }: UpdateUsersActivityInput) =>
+      mutate({ variables: { input: { ...rest, meta: stringifyJSON(meta) } } }),
     [mutate, stringifyJSON],
   )
   return { updateUsersActivity }
