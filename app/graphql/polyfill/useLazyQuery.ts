@@ -54,8 +54,8 @@ export function useLazyRead<Data, Variables extends OperationVariables>(document
 }
 
 /**
- * What shows once it is asked for, by a document with one root field: its answer, undefined until it has come. Until it is
- * asked for it is loading.
+ * Reads what shows once it is asked for, by a document with one root field. `answer` is undefined until it has come, and
+ * `loading` is true before anybody has asked, too.
  */
 export function useLazyAnswer<Data extends object, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,

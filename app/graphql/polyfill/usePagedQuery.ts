@@ -11,7 +11,8 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
 import { createServerFailure } from '~/graphql/client/failurePhrase'
-import { newestAnswer, ownAnswer, useLazyRead } from './useLazyQuery'
+import { readAnew } from './readAnew'
+import { ownAnswer, useLazyRead } from './useLazyQuery'
 
 interface Cursor {
   page: number | null
@@ -64,8 +65,7 @@ async function* readPages<Data extends PagedData, Variables extends { input?: ob
   let before: typeof next
   do {
     const page = next ? (variablesBehind(variables, next) as unknown as Variables) : variables
-    const options = { query, variables: page, fetchPolicy: 'no-cache', context: newestAnswer } as const
-    const data = (await client.query(options as ApolloClient.QueryOptions<Data>)).data as Data
+    const data = (await readAnew(client, { query, variables: page, fetchPolicy: 'no-cache' })).data as Data
     if (!answerOf(data)) throw createServerFailure()
     yield { variables: page, data }
     before = next

@@ -3,7 +3,7 @@ import { useCallback, useMemo } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { betweenTurns } from '~/graphql/polyfill/inTurn'
-import { newestAnswer } from '~/graphql/polyfill/useLazyQuery'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import type { MenuDocument } from '../MenuDocument'
 import { readMenu } from './readMenu'
 
@@ -17,12 +17,8 @@ export function useMenu() {
   const failure = error ?? (answer && !data ? noMenu : undefined)
   const refetch = useCallback(async () => {
     await client.query({ query: GET_MY_MENU }).catch(() => {}) // the first load, should it still be under way
-    const load = () =>
-      client.query({
-        query: GET_MY_MENU,
-        fetchPolicy: 'no-cache', // stored only once it is known to be no older than the member's changes
-        context: newestAnswer, // nor may it be the answer to an older request
-      })
+    // stored only once it is known to be no older than the member's changes
+    const load = () => readAnew(client, { query: GET_MY_MENU, variables: {}, fetchPolicy: 'no-cache' })
     const { data: newest } = (await betweenTurns('menu', load)) ?? {}
     if (!newest?.getMyMenu) return
     client.writeQuery({ query: GET_MY_MENU, data: newest })
