@@ -16,8 +16,8 @@ export function downloadFile(url: string): void {
 let frame: HTMLIFrameElement | undefined
 
 /**
- * The same where the address has come some time after the press: browsers hold back a new window then. A hidden frame has
- * them save the file, from other hosts, too. Only a page loads there, such as one that says why there is no file.
+ * Has a file saved whose address has come some time after the press: browsers hold back a new window then. A hidden frame
+ * has them save it, from other hosts, too. Only a page loads there, such as one that says why there is no file.
  */
 export function downloadInFrame(url: string, onFailure: () => void): void {
   if (handToShell(url)) return

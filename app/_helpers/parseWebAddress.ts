@@ -6,10 +6,7 @@ export function parseWebAddress(address: string) {
   return url && /^https?:$/.test(url.protocol) ? url : undefined
 }
 
-/**
- * The address taken apart where the browser or another app may open it, such as "tel:" or an app's own; never a script or a
- * file of the device.
- */
+/** The address taken apart, also one for another app, such as "tel:"; nothing if it names a script or a file of the device. */
 export function parseOutsideAddress(address: string) {
   const url = parse(address)
   return url && !/^(javascript|data|blob|file|filesystem|content):$/.test(url.protocol) ? url : undefined

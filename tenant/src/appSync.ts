@@ -9,7 +9,7 @@ import { shareSchema } from './schema.ts'
 const PATH = '/appsync/graphql'
 export const APP_SYNC_KEY = 'da2-sample'
 
-/** The same contract, but JSON values travel as text in both directions. */
+/** The tenant's contract, but JSON values travel as text in both directions. */
 export const appSyncSchemaNow = shareSchema((schema) => {
   const scalar = schema.getType('JSON') as GraphQLScalarType
   scalar.serialize = (value) => JSON.stringify(value)

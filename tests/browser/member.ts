@@ -41,7 +41,10 @@ export async function openAs(page: Page, tenant: Tenant, member: Member, path = 
   await profileButton(page, member).waitFor()
 }
 
-/** Opens a page for such a member in another browser, which may have a time zone or a size of its own. */
+/**
+ * Opens a page in another browser, which may have a time zone or a size of its own, for a member who has signed in there
+ * before.
+ */
 export async function openElsewhere(
   browser: Browser,
   tenant: Tenant,

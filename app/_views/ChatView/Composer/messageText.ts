@@ -45,7 +45,7 @@ export function toPlainText(html: string) {
 /** Whether a message was written as plain text, whose blanks mean something. */
 export const isTyped = (html: string) => !/<\w/.test(html)
 
-/** The same message for the rich-text editor, which takes a typed line break for a blank. */
+/** A message for the rich-text editor, which would take a typed line break for a blank. */
 export function toEditorHTML(html: string) {
   if (isPage(html)) return html
   if (isTyped(html)) return html.replace(/\n$/, '\n\n').replaceAll('\n', '<br>') // a line that is only begun takes two

@@ -38,7 +38,7 @@ interface UnreadControlsProps extends UnreadFilterProps {
   roomId?: number | string
 }
 
-/** Above posts. While all are read nothing shows, except what turns the filter off again. */
+/** What stands above posts. While all are read nothing shows, except what turns the filter off again. */
 export function UnreadControls({ roomId, ...filter }: UnreadControlsProps) {
   const hasUnread = useHasUnread(roomId ? `l${roomId}` : 'vh')
   if (!hasUnread && !filter.showUnread) return null
@@ -50,7 +50,7 @@ export function UnreadControls({ roomId, ...filter }: UnreadControlsProps) {
   )
 }
 
-/** The same above notifications. */
+/** What stands above notifications. While all are read nothing shows, except what turns the filter off again. */
 export function NotificationsUnreadControls(filter: UnreadFilterProps) {
   const hasUnread = useHasUnread('vnf')
   if (!hasUnread && !filter.showUnread) return null

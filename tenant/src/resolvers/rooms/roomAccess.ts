@@ -40,7 +40,7 @@ export function findRoomInside(data: Data, roomId: number, userId: number) {
   return room
 }
 
-/** Also says so of a chat that is gone. Clients know this refusal by its words, which are the same in all languages. */
+/** The chat, for its members. Clients know the refusal by its words, which are the same in all languages. */
 export function findChat(data: Data, roomId: number, userId: number) {
   const chat = data.chats.find(({ id }) => id === roomId)
   if (!chat?.memberIds.includes(userId)) throw new GraphQLError('Room Not found or unauthorized')
@@ -58,7 +58,7 @@ export function findOwnRoom(data: Data, roomId: number, userId: number) {
 export const tellMenu = ({ data, events }: TenantContext, userId = 0) =>
   events.publish('menuUpdates', { appId: data.appSettings.vapp_id, userId })
 
-/** Has all load their menu anew that may list the room. Chats are listed for their members alone. */
+/** Has clients load the menus anew that may list the room. Chats are listed for their members alone. */
 export function tellMenusWith(tenant: TenantContext, room: Room, memberIds = room.memberIds) {
   for (const userId of isChat(room) ? memberIds : [0]) tellMenu(tenant, userId)
 }
