@@ -282,6 +282,30 @@ test('a draft that has just been moved is published in its new place', async () 
   expect(server.get(9)).toMatchObject({ draft: false, parentId: 7 })
 })
 
+test('a draft stays where it was put last: here, on another device, or here as the session ended', async () => {
+  const eight = comment(8, 'eight')
+  const { writing, server, log, type, openAgain } = open(eight, comment(9, 'nine', { parentId: 7, draft: true }))
+  writing.follow()
+  type('ninety')
+  await pass(3000)
+  expect(server.get(9)).toMatchObject({ parentId: 7, content: { body: 'ninety' } })
+  server.set(9, comment(9, 'ninety', { parentId: 8, draft: true }))
+  writing.follow()
+  type('ninety-eight')
+  await pass(3000)
+  expect(server.get(9)).toMatchObject({ parentId: 8, content: { body: 'ninety-eight' } })
+
+  type('ninety-nine')
+  writing.moveDraft(7)
+  // browsers hold what earlier releases have packed: its form stays
+  expect(writing.pack()).toMatchObject({ parentId: 7, writing: { activeCommentId: 9 }, arrived: { parentId: 8 } })
+  const back = await openAgain()
+  await pass(3000)
+  expect(back.get()).toMatchObject({ activeCommentId: 9, content: { body: 'ninety-nine' } })
+  expect(server.get(9)).toMatchObject({ parentId: 7, draft: true, content: { body: 'ninety-nine' } })
+  expect(log).toEqual(['save ninety', 'save ninety-eight', 'save ninety-nine'])
+})
+
 test('a draft elsewhere moves once the changes of a comment may go, and that comment stays in its place', async () => {
   const { writing, server, log, type, answer } = open(comment(8, 'eight'), comment(9, 'nine', { draft: true }))
   writing.setCommentMode(7, 'edit')

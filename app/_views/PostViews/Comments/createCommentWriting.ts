@@ -233,8 +233,9 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     uploads.get().removeAllPendingFileItems()
     isToBeOut = false
     const answered = next.globalMode === ModeTypes.add ? (next.activeCommentId ?? null) : null
-    set({ ...newComposer, parentId: answered, ...next, key: get().key + 1 })
-    delivery.begin(get().parentId)
+    const writing = { ...newComposer, parentId: answered, ...next, key: get().key + 1 }
+    delivery.begin(writing.parentId)
+    set(writing) // the thread hears of it, and may open a draft here at once
     uploads = createUploads()
   }
 
