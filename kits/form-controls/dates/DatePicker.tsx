@@ -14,6 +14,10 @@ import { FieldPopover } from './FieldPopover'
 import { formatDate, isDate, parseDate, withTimeOf } from './localTime'
 import { ProposableField, type ProposableProps } from './ProposableField'
 
+/** The calendar needs all of the narrowest windows. */
+const CalendarPopover = styled(FieldPopover)({
+  '@media (max-width: 351px)': { '& > .MuiPopover-paper': { left: '0 !important', maxWidth: '100%' } },
+})
 const Sheet = styled('div')({ position: 'relative', width: 320, minHeight: 392 })
 const Calendar = lazyPart(() => import('./Calendar'), <Loader isRelative style={{ color: 'inherit' }} />)
 const fetchCalendar = () => Calendar.fetchCode().catch(() => {}) // tried again when it opens
@@ -128,7 +132,7 @@ function DateField({
           />
         }
       />
-      <FieldPopover
+      <CalendarPopover
         below={openBelow}
         onClose={() => setOpenBelow(null)}
         slotProps={{ paper: { role: 'dialog', 'aria-modal': true, 'aria-label': calendarName } }}
@@ -146,7 +150,7 @@ function DateField({
             />
           </ErrorBoundary>
         </Sheet>
-      </FieldPopover>
+      </CalendarPopover>
     </>
   )
 }
