@@ -1,5 +1,4 @@
 import { Loader } from 'kits/loaders/loaderIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
@@ -7,7 +6,6 @@ import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 import { DailyViews } from './DailyViews'
-import { DownloadButton } from './DownloadButton'
 import { MostActivePlugins } from './MostActivePlugins'
 import { MostActivePosts } from './MostActivePosts'
 import { MostActiveRooms } from './MostActiveRooms'
@@ -20,15 +18,6 @@ const Waiting = ({ isRunning }: { isRunning: boolean }) => (
   </>
 )
 
-/** The button stands at the end of the line that the first label begins. */
-const Top = styled('div')({
-  display: 'grid',
-  gridTemplateColumns: 'minmax(0, 1fr)',
-  '& > *': { gridArea: '1 / 1' },
-  '& > :first-of-type': { zIndex: 1, alignSelf: 'start' },
-  '& h2': { marginTop: '1.5rem' },
-})
-
 /** The report once there is one, or why there is none. */
 export function AnalyticsContent() {
   const { data, isRunning, loading, error, refetch } = useAppAnalyticsContext()
@@ -39,12 +28,7 @@ export function AnalyticsContent() {
   }
   return (
     <>
-      <Top>
-        <Section>
-          <DownloadButton />
-        </Section>
-        <Overview />
-      </Top>
+      <Overview />
       <DailyViews />
       <MostActiveRooms />
       <MostActivePosts />

@@ -11,17 +11,16 @@ import { useTranslate } from '~/_translate/useTranslate'
 import type { ReportType } from '~/types/schemaEnumerations'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-/** At the end of the title's line. */
-const Corner = styled('div')({
+/** At the end of the title's line; on phones, where a title may need all of that, at the end of the icon's. */
+const Corner = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   position: 'absolute',
   bottom: '0.25rem',
   alignSelf: 'flex-end',
   display: 'flex',
   alignItems: 'center',
   '& > .input-wrapper': { width: '10.5rem' },
-  ':has(> &) h1': { maxWidth: 'calc(100% - 14rem)' },
-  '@media (max-width: 24rem)': { inset: '0.5rem auto auto', ':has(> &) h1': { maxWidth: '100%' } }, // which the title needs there
-})
+  [`@media ${mediaBreakpoints.mobile}`]: { inset: '0.5rem auto auto' },
+}))
 
 const options = [
   { value: 'week', label: <Translate id="last_seven_days" /> },

@@ -4,14 +4,7 @@ import { Translate } from '~/_translate/Translate'
 import { useEngagementAnalyticsDashboardReport } from '~/graphql/hooks/dashboards/query/useEngagementAnalyticsDashboardReport'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-/** Leaves room for the label that begins the line. */
-const Row = styled('div')({
-  display: 'flex',
-  flexDirection: 'row-reverse',
-  alignItems: 'center',
-  gap: '1rem',
-  paddingLeft: '6rem',
-})
+const Row = styled('div')({ display: 'flex', flexDirection: 'row-reverse', alignItems: 'center', gap: '1rem' })
 const Remark = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
 /** Has the report of this period mailed. Beside it stands whether newer figures than those on view are on their way. */

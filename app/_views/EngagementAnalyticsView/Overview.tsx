@@ -4,6 +4,18 @@ import { OverviewStat, Section, Tiles } from '~/_components/SharedDashboardCompo
 import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
+import { DownloadButton } from './DownloadButton'
+
+/** The report's download comes first, and stands at the end of the line. */
+const TitleLine = styled('div')({
+  display: 'flex',
+  flexDirection: 'row-reverse',
+  alignItems: 'flex-end',
+  justifyContent: 'space-between',
+  gap: '1rem',
+  marginBottom: '0.5rem',
+  '& > h2': { minWidth: 0, marginBottom: 0, overflowWrap: 'anywhere' },
+})
 
 /** Phones have just enough room for four figures side by side. */
 const Figures = styled(Card)(({ theme }) => ({
@@ -15,7 +27,10 @@ export function Overview() {
   const { data } = useAppAnalyticsContext()
   return (
     <Section>
-      <StyledLabel as="h2" label={<Translate id="overview" />} />
+      <TitleLine>
+        <DownloadButton />
+        <StyledLabel as="h2" label={<Translate id="overview" />} />
+      </TitleLine>
       <Figures>
         <Tiles>
           <OverviewStat type="activeUsers" count={data?.activeUsersCount ?? 0} />
