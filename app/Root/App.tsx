@@ -12,6 +12,7 @@ import { AppContainer } from './AppContainer'
 import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { ChatUploadsGuard } from './ChatUploadsGuard'
+import { ChatWordsGuard } from './ChatWordsGuard'
 import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
@@ -61,6 +62,7 @@ export default function App() {
       </OnlinePresenceContextProvider>
       <AppNotifications />
       <ChatUploadsGuard />
+      <ChatWordsGuard />
       <UnsentReports />
       <SessionEndToast />
       <LeftForms />

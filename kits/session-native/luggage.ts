@@ -2,6 +2,7 @@ import { omit } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { getMainDomain } from './mainDomain'
 import { isHere, nameOf, setMember } from './member'
+import { isNativeShell } from './nativeShell'
 import { readStore, removeFromStore, writeStore } from './stores'
 import { keepWantedPath } from './wantedPath'
 
@@ -45,7 +46,9 @@ interface Luggage {
   forms?: Record<string, FormPlace>
 }
 
-const STORE_KEY = 'unsent-work'
+export const STORE_KEY = 'unsent-work'
+/** The tab's own. A phone ends that together with the app, often while somebody writes: there it is the lasting one. */
+const storeName = () => (isNativeShell() ? 'localStorage' : 'sessionStorage')
 
 /** Whose work it is; absent while nobody is signed in, and once the member has chosen to leave nothing behind. */
 let owner: { memberId: number; tenant: string; getPath: () => string } | undefined
@@ -55,12 +58,12 @@ const isOf = ({ memberId, tenant }: Pick<Luggage, 'memberId' | 'tenant'>) =>
 
 const read = (): Luggage | undefined => {
   try {
-    return JSON.parse(readStore('sessionStorage', STORE_KEY) ?? 'null') ?? undefined
+    return JSON.parse(readStore(storeName(), STORE_KEY) ?? 'null') ?? undefined
   } catch {
     return undefined
   }
 }
-const write = (luggage: Luggage) => writeStore('sessionStorage', STORE_KEY, JSON.stringify(luggage))
+const write = (luggage: Luggage) => writeStore(storeName(), STORE_KEY, JSON.stringify(luggage))
 
 /** Forms on the screen, whose words come back once their record is read. */
 const openForms = new Set<string>()
@@ -83,7 +86,7 @@ export function expectParcel(name: string) {
 }
 
 function drop() {
-  removeFromStore('sessionStorage', STORE_KEY)
+  removeFromStore(storeName(), STORE_KEY)
   findLeftForms()
 }
 function keep(luggage: Luggage) {
@@ -98,7 +101,7 @@ export const callAway = () => {
   isCalledAway = true
 }
 
-/** Keeps the parcels in this tab until their member is back, and where that was. False: some can't be kept. */
+/** Keeps the parcels here until their member is back, and where that was. False: some can't be kept. */
 export function pack(parcels: Parcel[]): boolean {
   if (owner === undefined) return parcels.every(({ isSaved }) => isSaved)
   const packed = parcels.filter(({ content }) => content !== undefined)
@@ -170,11 +173,16 @@ let isClosed = false
 /** The same value as long as the same member is signed in. */
 export const getOwner = (): object | undefined => (isClosed ? nobody : owner)
 
-/** What waits under this name, for who has to prepare its screen. */
-export function peek<Content>(name: string): Content | undefined {
+const readContents = (): Record<string, unknown> => {
   const luggage = read()
-  return luggage && isOf(luggage) ? (luggage.contents[name] as Content | undefined) : undefined
+  return luggage && isOf(luggage) ? luggage.contents : {}
 }
+
+/** What waits under this name, for who has to prepare its screen. */
+export const peek = <Content>(name: string) => readContents()[name] as Content | undefined
+
+/** Whether something waits under a name that is meant. */
+export const isWaiting = (isMeant: (name: string) => boolean) => Object.keys(readContents()).some(isMeant)
 
 /** Hands over what was packed under this name, once. */
 export function takeBack<Content>(name: string): Content | undefined {

@@ -38,7 +38,13 @@ test('members who use a browser in turn have their own values, until they sign o
 })
 
 test('what a page kept before owners were noted waits for who was there, and nothing else does', () => {
-  const left = { 'n-x': 'first', epr_suggested: 'emojis', 'home-feed-app-counts': '[2]', 'sidebar-width': '300' }
+  const left = {
+    'n-x': 'first',
+    epr_suggested: 'emojis',
+    'home-feed-app-counts': '[2]',
+    'unsent-work': 'words', // in the phone shell
+    'sidebar-width': '300',
+  }
   Object.assign(localStorage, left)
   leaveValuesTo(nameOf(1))
   expect(foundBy(1, 2)).toEqual(['first', null])

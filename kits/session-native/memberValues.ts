@@ -1,6 +1,6 @@
 import { getCookie, HEADER_COPY, KEPT_ANSWERS, SESSION_KEYS } from './keyStore'
 import { LocalStorageKey } from './LocalStorageKey'
-import { forgetOwner, forgetWorkOf } from './luggage'
+import { forgetOwner, forgetWorkOf, STORE_KEY } from './luggage'
 import { getMember, hasSignedOut, isHere, nameOf, OWNER, setMember } from './member'
 import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
 import { entriesOf, removeFromStore } from './stores'
@@ -9,7 +9,7 @@ import { entriesOf, removeFromStore } from './stores'
 const APART = 'value-of '
 
 /** What the client itself keeps there of a member. */
-const clientKeys: string[] = [LocalStorageKey.homeFeedAppCounts, KEPT_ANSWERS]
+const clientKeys: string[] = [LocalStorageKey.homeFeedAppCounts, KEPT_ANSWERS, STORE_KEY]
 /** What the device needs, whoever uses it: its preferences, the tenant's address, a session that goes on. */
 const deviceKeys: string[] = [
   ...Object.values(LocalStorageKey).filter((key) => !clientKeys.includes(key)),

@@ -942,6 +942,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'This is saved. Another tab still has unsaved changes.',
     'Das ist gespeichert. Ein anderer Reiter hat noch ungespeicherte Änderungen.',
   ],
+  unsent_chat_message: [
+    'A message in a chat hasn’t been sent, and would get lost. Do you want to sign out?',
+    'Eine Nachricht in einem Chat ist noch nicht gesendet und ginge verloren. Möchtest du dich trotzdem abmelden?',
+  ],
   update_leaves_unsaved: [
     "Update the app, and lose what isn't saved yet?",
     'Die App aktualisieren und verlieren, was noch nicht gespeichert ist?',

@@ -1,0 +1,84 @@
+import type { ApolloClient } from '@apollo/client'
+import { isSessionDead } from 'kits/session-native/deadSession'
+import { handOver, isWaiting, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
+import type { ChatRoom, LeftWords } from './createChatRoom'
+
+type Chats = Map<number, ChatRoom>
+const held = new WeakMap<ApolloClient, { session: string | undefined; chats: Chats; endWork: () => void }>()
+
+/** Under these names both wait until the chat is opened again. */
+const draftsOf = (roomId: number) => `chat-${roomId}-drafts`
+const outboxOf = (roomId: number) => `chat-${roomId}-outbox`
+const isOfChat = (name: string) => /^chat-\d+-(drafts|outbox)$/.test(name)
+
+/** What an earlier page has left of a chat, once. */
+export const takeLeftWords = (roomId: number): LeftWords => ({
+  drafts: takeBack(draftsOf(roomId)),
+  outbox: takeBack(outboxOf(roomId)),
+})
+
+const packChats = (chats: Chats) =>
+  [...chats].flatMap(([roomId, room]) => {
+    if (!room.hasUnsentWords()) return []
+    const { drafts, store } = room
+    const { outbox } = store.get()
+    const screen = `/rooms/${roomId}/chat`
+    const parcels: Parcel[] = []
+    if (drafts.size) parcels.push({ name: draftsOf(roomId), content: [...drafts], screen })
+    if (outbox.length) parcels.push({ name: outboxOf(roomId), content: outbox, screen })
+    return parcels
+  })
+
+/**
+ * Phones end pages that nobody sees, without a word. So a copy waits as long as the page is hidden; later on it would bring
+ * back what has been sent since.
+ */
+function copyWords(chats: Chats) {
+  if (isSessionDead()) return // all is packed already
+  for (const roomId of chats.keys()) takeLeftWords(roomId)
+  if (document.hidden) for (const { name, content } of packChats(chats)) handOver(name, content)
+}
+
+const areUnsentIn = (chats: Chats) =>
+  [...chats.values()].some((room) => !room.store.get().isClosed && room.hasUnsentWords())
+
+/** Whether a sign-out would take unsent words of any chat along, be it open, left or not opened since the last page. */
+export const hasUnsentMessages = (client: ApolloClient) =>
+  areUnsentIn(held.get(client)?.chats ?? new Map()) || isWaiting(isOfChat)
+
+/**
+ * What has been opened during this session, by the room. The browser asks before the page takes unsent words along, unless
+ * the session has ended: then they wait for their member.
+ */
+function getChats(client: ApolloClient): Chats {
+  const session = getSessionHeaders()['x-vexlo-session-key']
+  const last = held.get(client)
+  // a dead session's keys are gone before its page is
+  if (last && (last.session === session || isSessionDead())) return last.chats
+  if (!last) {
+    window.addEventListener('beforeunload', (event) => {
+      if (areUnsentIn(getChats(client))) event.preventDefault()
+    })
+    document.addEventListener('visibilitychange', () => copyWords(held.get(client)!.chats))
+    // The member signs out. Where the server's answer is lost, the session's keys stay, but nothing that was written.
+    client.onClearStore(async () => held.get(client)?.chats.clear())
+  }
+  const chats: Chats = new Map()
+  last?.endWork()
+  held.set(client, { session, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) })
+  return chats
+}
+
+/** The same record for all who ask during a session: what couldn't be sent is there again when the member comes back. */
+export function holdChat(client: ApolloClient, roomId: number, create: () => ChatRoom): ChatRoom {
+  const chats = getChats(client)
+  const known = chats.get(roomId)
+  if (known) return known
+  const room = create()
+  chats.set(roomId, room)
+  // what is sent while nobody looks must not wait on
+  room.store.subscribe(() => document.hidden && copyWords(chats))
+  return room
+}
