@@ -12,7 +12,7 @@ test('who leaves the page or signs out is asked while a file is on its way to a 
     return history.location.pathname
   }
   expect(asks()).toBe(false)
-  act(() => chatUploads.set({ files: [{ uuid: 'a' }] }))
+  act(() => chatUploads.set({ files: [{ uuid: 'a', roomId: 101, name: 'a.txt', sentAfter: 0 }] }))
   expect(asks()).toBe(true)
   expect(goTo('/')).toBe('/')
   expect(goTo('/logout')).toBe('/')

@@ -7,6 +7,14 @@ export const CREW_CHAT = '/rooms/101/chat'
 export function chatOf(page: Page) {
   const field = page.locator('footer').getByRole('textbox')
   const rows = page.locator('.chat-message')
+  async function sendFiles(...names: string[]) {
+    const chooser = page.waitForEvent('filechooser')
+    const dialog = page.getByRole('dialog')
+    await page.getByRole('button', { name: 'Attach file' }).press('Enter')
+    await dialog.getByRole('button', { name: 'Add attachment' }).press('Enter')
+    await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })))
+    await dialog.getByRole('button', { name: 'Upload', exact: true }).press('Enter')
+  }
   return {
     list: page.getByRole('region', { name: 'Messages' }),
     rows,
@@ -17,14 +25,10 @@ export function chatOf(page: Page) {
       await field.fill(text)
       await field.press('Enter')
     },
-    /** Opens the dialog that sends files, and has it send this one. */
+    /** Opens the dialog that sends files, and has it send these. */
+    sendFiles,
     async sendFile(name: string) {
-      const chooser = page.waitForEvent('filechooser')
-      const dialog = page.getByRole('dialog')
-      await page.getByRole('button', { name: 'Attach file' }).press('Enter')
-      await dialog.getByRole('button', { name: 'Add attachment' }).press('Enter')
-      await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
-      await dialog.getByRole('button', { name: 'Upload', exact: true }).press('Enter')
+      await sendFiles(name)
       await rows.filter({ hasText: name }).waitFor()
     },
     /** Those of the given texts that the list shows, from top to bottom, as often as it does. */

@@ -1,10 +1,12 @@
 import type { Route } from 'playwright-core'
+import type { Chat } from 'tenant/src/data/chats'
+import { addChatMessage } from 'tenant/src/resolvers/chat/chats'
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { CREW_CHAT, chatOf } from '../chatting'
 import { commentAs } from '../conversation'
 import { drawMember, openAs } from '../member'
-import { expectProblems, test } from '../test'
+import { expectProblems, forgiveProblems, test } from '../test'
 import { asksToLeave } from '../unsent'
 import { drawWords, writingOf } from '../writing'
 
@@ -23,16 +25,11 @@ test('twelve files are on their way to a chat at once, and no news takes away wh
   await page.route('**/chat.json*', (upload) => void uploads.push(upload))
   await page.setViewportSize({ width: 390, height: 844 })
   await openAs(page, tenant, ada, CREW_CHAT)
-  const dialog = page.getByRole('dialog')
   const notice = page.getByRole('list', { name: 'Attachments' })
   const news = page.locator('.toast-container').getByRole('button', { name: `${ben.displayName} mentioned you` })
   const mention = () => commentAs(tenant, ben.id, 1, `@${ada.alias}`)
 
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Attach file' }).click()
-  await dialog.getByRole('button', { name: 'Add attachment' }).click()
-  await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })))
-  await dialog.getByRole('button', { name: 'Upload', exact: true }).click()
+  await chatOf(page).sendFiles(...names)
   await expect.poll(() => uploads.length).toBe(names.length)
   await expectSound(page, notice, 'files on their way')
   expect(await notice.evaluate((list) => list.scrollHeight > list.clientHeight), 'it scrolls').toBe(true)
@@ -60,4 +57,59 @@ test('twelve files are on their way to a chat at once, and no news takes away wh
   await notice.getByRole('button', { name: `Close: ${refused[0]}` }).click()
   await expect.poll(() => notice.getByRole('listitem').allInnerTexts()).toEqual([expect.stringContaining(refused[1]!)])
   await expectProblems(problems, /413/)
+})
+
+test('after an outage all files that were on their way reach their chats by themselves, each once', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const { chats } = tenant.data
+  const [crew, dinner] = [101, 105].map((id) => chats.find((chat) => chat.id === id)!) as [Chat, Chat]
+  const names = Array.from({ length: 15 }, (_, place) => `${drawWords(random, 1)} ${place}.txt`)
+  const arrived = [names[2]!, names[11]!]
+  const notices = page.getByRole('list', { name: 'Attachments' })
+  const uploads: Route[] = []
+  let isDown = false
+  const lost: string[] = []
+  await page.route(/graphql|chat\.json/, async (route) => {
+    const url = route.request().url()
+    if (!isDown && url.includes('chat.json')) return void uploads.push(route)
+    if (!isDown) return route.continue()
+    lost.push(route.request().postData() ?? '')
+    await route.abort()
+  })
+  await openAs(page, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
+  await chatOf(page).sendFiles(...names.slice(0, 8))
+  await page.getByRole('link', { name: 'Crew dinner' }).click()
+  await page.getByText('No messages yet').waitFor()
+  await chatOf(page).sendFiles(...names.slice(8))
+  await expect.poll(() => uploads.length).toBe(names.length)
+
+  isDown = true
+  const returnToSockets = tenant.loseSockets()
+  for (const upload of uploads) {
+    if (arrived.some((name) => upload.request().postData()?.includes(name))) await upload.fetch()
+    await upload.abort()
+  }
+  // the others go on talking, and the file is on no newest page any more
+  for (let count = 0; count < 60; count++)
+    addChatMessage(tenant, crew, { userId: 2, uuid: `${count}`, content: 'Ahoy' })
+  const isAskedFor = ({ id }: { id: number }) => lost.some((body) => new RegExp(`GetChatMessages.*${id}`).test(body))
+  await expect.poll(() => [crew, dinner].every(isAskedFor)).toBe(true)
+  expect(await notices.getByRole('img', { name: 'Uploading' }).count()).toBe(names.length)
+  isDown = false
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+  returnToSockets()
+
+  await notices.first().waitFor({ state: 'detached' })
+  await notices.waitFor({ state: 'detached' })
+  const filesOf = ({ messages }: Chat) =>
+    messages.flatMap(({ attachments }) => attachments.flatMap(({ name }) => names.filter((own) => own === name))).sort()
+  expect(filesOf(crew)).toEqual(names.slice(0, 8).sort())
+  expect(filesOf(dinner)).toEqual(names.slice(8).sort())
+  for (const name of names) expect(tenant.received(name), name).toHaveLength(1)
+  expect(await asksToLeave(page)).toBe(false)
+  forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch/)
 })

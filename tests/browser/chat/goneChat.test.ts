@@ -15,15 +15,11 @@ test('who is removed from a chat keeps what they were writing there, and a file 
   const [words, more, file] = [drawWords(random, 2), drawWords(random, 1), `${drawWords(random, 1)}.txt`]
   const member = drawMember(tenant, random, { id: 2 })
   await openAs(page, tenant, member, CREW_CHAT)
-  const { field, message } = chatOf(page)
+  const { field, message, sendFiles } = chatOf(page)
   const upload = page.locator('.toast-container').getByText(file)
   const release = tenant.hold(file)
   await field.fill(words)
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Attach file' }).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Add attachment' }).click()
-  await (await chooser).setFiles({ name: file, mimeType: 'text/plain', buffer: Buffer.from(file) })
-  await page.getByRole('dialog').getByRole('button', { name: 'Upload', exact: true }).click()
+  await sendFiles(file)
   await upload.waitFor()
   const remove = `mutation { removeMemberFromRoom(input: { roomId: 101, userId: ${member.id} }) { id } }`
   await tenant.execute({ query: remove }, chats.find(({ id }) => id === 101)!.ownerIds[0]!)

@@ -1,14 +1,17 @@
 import { createStore } from 'kits/react-tools/createStore'
 
-interface Upload {
+export interface ChatUpload {
   /** Of the message that is to carry the file. */
   uuid: string
-  roomId?: number
+  roomId: number
+  name: string
+  /** The time of a message that was there before, in unix seconds: the file's own stands after it. */
+  sentAfter: number
 }
 
 /** The files on their way to chats. Their notices outlive the chat's screen. */
-export const chatUploads = createStore<{ files: readonly Upload[] }>({ files: [] })
+export const chatUploads = createStore<{ files: readonly ChatUpload[] }>({ files: [] })
 
 /** Of those that aren't wanted any more, only their notice tells. */
-export const forgetUploads = (isOver: (upload: Upload) => boolean) =>
+export const forgetUploads = (isOver: (upload: ChatUpload) => boolean) =>
   chatUploads.set({ files: chatUploads.get().files.filter((upload) => !isOver(upload)) })

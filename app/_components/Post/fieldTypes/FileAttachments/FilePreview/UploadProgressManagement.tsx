@@ -1,6 +1,6 @@
-import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/Button'
+import { RetryUploadButton } from 'kits/editor/attachments/RetryUploadButton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column, Row } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
@@ -16,13 +16,7 @@ export const UploadProgressManagement = ({ error, retry, onCancel }: UploadProgr
   <Column>
     <ErrorMessageBox error={error} />
     <Row wrap>
-      <Button
-        tertiary
-        width="fit-content"
-        text={<Translate id="retry_upload" defaultText="Retry upload" />}
-        rightIcon={faRotateRight}
-        onClick={retry}
-      />
+      <RetryUploadButton onClick={retry} />
       <Button
         tertiary
         width="fit-content"
