@@ -13,6 +13,7 @@ import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { ChatUploadsGuard } from './ChatUploadsGuard'
 import { ChatWordsGuard } from './ChatWordsGuard'
+import { LeftChatFiles } from './LeftChatFiles'
 import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
@@ -66,6 +67,7 @@ export default function App() {
       <UnsentReports />
       <SessionEndToast />
       <LeftForms />
+      <LeftChatFiles />
     </AuthenticatedWrapper>
   )
 }

@@ -4,7 +4,17 @@ import { useText } from 'kits/settings-theme/failureText'
 import type { SnackbarKey } from './queue'
 import { useSnackbar } from './useSnackbar'
 
-export function CloseToastButton({ id }: { id: SnackbarKey }) {
+interface CloseToastButtonProps {
+  id: SnackbarKey
+  /** The member has closed it; nothing else that takes it away says so. */
+  onClose?: () => void
+}
+
+export function CloseToastButton({ id, onClose }: CloseToastButtonProps) {
   const { closeSnackbar } = useSnackbar()
-  return <Icon icon={faXmark} size={2} label={useText('close', 'Close')} onClick={() => closeSnackbar(id)} />
+  const close = () => {
+    onClose?.()
+    closeSnackbar(id)
+  }
+  return <Icon icon={faXmark} size={2} label={useText('close', 'Close')} onClick={close} />
 }

@@ -18,14 +18,16 @@ export interface ToastProps {
   hideIcon?: boolean
   /** The member cannot close it. */
   persist?: boolean
+  /** Runs when the member closes it. */
+  onClose?: () => void
 }
 
-export const Toast = ({ id, text, variant, hideIcon, persist = false }: ToastProps) => (
+export const Toast = ({ id, text, variant, hideIcon, persist = false, onClose }: ToastProps) => (
   <ToastFrame variant={variant}>
     <Row>
       {!hideIcon && <Icon icon={variant === ToastVariant.error ? faCircleExclamation : faCircleInfo} size={1.5} />}
       <Text>{text}</Text>
-      {!persist && <CloseToastButton id={id} />}
+      {!persist && <CloseToastButton id={id} onClose={onClose} />}
     </Row>
   </ToastFrame>
 )

@@ -10,6 +10,7 @@ import { useLocation } from 'react-router'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
+import { forgetUploads } from '~/graphql/hooks/chat/chatUploads'
 import { useLogout } from '~/graphql/hooks/session/mutations/useLogout'
 
 const Screen = styled('main')(({ theme }) => ({
@@ -28,8 +29,11 @@ export default function Logout() {
   const { openModal } = useModal()
   const { closeSnackbar } = useSnackbar()
 
-  // Notices may quote the member's messages.
-  useEffect(() => closeSnackbar(), [closeSnackbar])
+  // Notices may quote the member's messages. With theirs go the files on their way to chats.
+  useEffect(() => {
+    closeSnackbar()
+    forgetUploads(() => true)
+  }, [closeSnackbar])
 
   useEffect(() => {
     if (!logoutUrl || isNativeShell()) return

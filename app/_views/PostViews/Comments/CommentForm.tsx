@@ -1,11 +1,11 @@
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
+import { FilesLeftOut } from '~/_components/FilesLeftOut/FilesLeftOut'
 import { FileAttachmentsAddEditMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsAddEditMode'
 import { translateFileIntoFileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
 import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/TextareaAddEditMode'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
-import { Translate } from '~/_translate/Translate'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useCommentWriting, useGlobalCommentContext, useIsPostGone } from './GlobalCommentContext'
 import { useCommentAttachments } from './useCommentAttachments'
@@ -24,11 +24,7 @@ function MissingFiles() {
   return (
     names.length > 0 && (
       <ErrorMessageBox role="status" style={{ marginTop: '0.25rem' }}>
-        <Translate
-          id="comment_files_left_out"
-          defaultText="The file “%{names}” wasn’t kept while you were signed out. Please choose it again. |||| These files weren’t kept while you were signed out: %{names}. Please choose them again."
-          extraProps={{ smart_count: names.length, names: names.join(', ') }}
-        />
+        <FilesLeftOut names={names} />
       </ErrorMessageBox>
     )
   )
