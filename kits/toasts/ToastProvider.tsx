@@ -22,6 +22,9 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
         const id = ++count
         const key = options?.key ?? `toast-${id}`
         setToasts((before) => addToast(before, { ...options, id, key, message, isLeaving: false }))
+        void options?.isTakenBack?.then(
+          (isOver) => isOver && setToasts((before) => closeToasts(before, (toast) => toast.id === id)),
+        )
         return key
       },
       closeSnackbar: (key) =>

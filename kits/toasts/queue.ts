@@ -18,6 +18,8 @@ export interface ToastOptions {
   /** In ms. */
   transitionDuration?: { enter: number; exit: number }
   variant?: ToastVariant
+  /** Closes it where this resolves with true, unless another one has taken its place. */
+  isTakenBack?: Promise<boolean>
   /** Draws the whole toast. */
   content?: (key: SnackbarKey, message: ReactNode) => ReactNode
 }

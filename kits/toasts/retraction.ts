@@ -11,9 +11,3 @@ export const outcomeOf = (failure: unknown): Promise<boolean> | undefined =>
   typeof failure === 'object' && failure
     ? (outcomes.get(failure) ?? outcomeOf((failure as { cause?: unknown }).cause))
     : undefined
-
-export const isRetractable = (failure: unknown) => !!outcomeOf(failure)
-
-/** For whoever tells of a failure. */
-export const whenRetracted = (failure: unknown, takeBack: () => void) =>
-  void outcomeOf(failure)?.then((isDone) => isDone && takeBack())

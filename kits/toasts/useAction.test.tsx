@@ -3,7 +3,16 @@ import userEvent from '@testing-library/user-event'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { expect, test, vi } from 'vitest'
+import { retractOnce } from './retraction'
 import { ToastProvider, useAction } from './toastIndex'
+import { useFailureToast } from './useFailureToast'
+
+function createDoubt(reason: string) {
+  const failure = new Error(reason)
+  let settle = (_isDone: boolean) => {}
+  retractOnce(failure, new Promise((resolve) => (settle = resolve)))
+  return { failure, tellDone: () => act(async () => settle(true)) }
+}
 
 /** Each press waits for its end. */
 function createWork() {
@@ -18,14 +27,21 @@ function createWork() {
     work,
     succeed: () => act(async () => settle.resolve()),
     fail: (reason: string) => act(async () => settle.reject(new Error(reason))),
+    /** Fails for now. What comes back tells that all was done. */
+    async leaveInDoubt(reason: string) {
+      const { failure, tellDone } = createDoubt(reason)
+      await act(async () => settle.reject(failure))
+      return tellDone
+    },
   }
 }
 
 type SaveProps = Parameters<typeof useAction>[0] & { name?: string; work: () => unknown }
 function Save({ name = 'Save', work, ...options }: SaveProps) {
-  const { run, running, error } = useAction(options)
+  const { run, running, error, forgetError } = useAction(options)
   return (
     <div>
+      <input onChange={forgetError} />
       <button type="button" aria-busy={running} onClick={() => run(work)}>
         {name}
       </button>
@@ -41,6 +57,16 @@ function Row({ work, drawn }: { work: () => unknown; drawn: (run: unknown) => vo
   return (
     <button type="button" onClick={() => run(work)}>
       Save
+    </button>
+  )
+}
+
+/** Tells one after the other. */
+function Report({ failures }: { failures: Error[] }) {
+  const { tellFailure } = useFailureToast('report')
+  return (
+    <button type="button" onClick={() => tellFailure(failures.shift())}>
+      Report
     </button>
   )
 }
@@ -120,4 +146,38 @@ test('who shows no progress isn’t drawn anew for it, and keeps the same functi
   expect(drawn).toHaveBeenCalledOnce()
   rerender(page(<Row drawn={drawn} work={work} />))
   expect(drawn.mock.calls[1]).toEqual(drawn.mock.calls[0])
+})
+
+test('what turns out to be done closes, unless its member has written on or tried again', async () => {
+  const { work, fail, leaveInDoubt } = createWork()
+  const close = vi.fn()
+  render(page(<Save failure="here" close={close} work={work} />))
+  const told = () => screen.getByRole('status').textContent
+  await press()
+  const tellOfFirst = await leaveInDoubt('First lost')
+  expect(told()).toBe('First lost')
+  await userEvent.type(screen.getByRole('textbox'), 'more')
+  expect(told()).toBe('')
+  await tellOfFirst()
+  await press()
+  const tellOfSecond = await leaveInDoubt('Second lost')
+  await press()
+  await fail('Refused')
+  await tellOfSecond()
+  expect([told(), close.mock.calls.length]).toEqual(['Refused', 0])
+  await press()
+  const tellOfThird = await leaveInDoubt('Third lost')
+  await tellOfThird()
+  expect([told(), close.mock.calls.length]).toEqual(['', 1])
+})
+
+test('a toast goes once all turns out to be done, but not the one that has taken its place', async () => {
+  const [first, second] = [createDoubt('First lost'), createDoubt('Second lost')]
+  render(page(<Report failures={[first.failure, second.failure]} />))
+  await press('Report')
+  await press('Report')
+  await first.tellDone()
+  expect(toasts()).toEqual(['Second lost'])
+  await second.tellDone()
+  await vi.waitFor(() => expect(toasts()).toEqual([]))
 })

@@ -4,7 +4,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { useReducer, useRef, useState } from 'react'
 import type { SnackbarKey } from './queue'
-import { whenRetracted } from './retraction'
+import { outcomeOf } from './retraction'
 import { useErrorSnackbar } from './useErrorSnackbar'
 import { useSnackbar } from './useSnackbar'
 
@@ -28,8 +28,14 @@ export function useAction<Name extends string = never>({ failure: place, close }
   const [error, setError] = useState<string>()
   const running = useRef<Name | boolean>(false)
   const startedAt = useRef(0)
+  /** The failure that is told here. */
+  const told = useRef<unknown>(undefined)
   const isRunningShown = useRef(false)
   const [, drawAnew] = useReducer((count: number) => count + 1, 0)
+  const forgetError = () => {
+    told.current = undefined
+    setError(undefined)
+  }
   const setRunning = (now: Name | boolean) => {
     running.current = now
     if (isRunningShown.current) drawAnew()
@@ -40,7 +46,7 @@ export function useAction<Name extends string = never>({ failure: place, close }
     if (running.current || (isByRepeatedClick() && Date.now() - startedAt.current < 500)) return
     startedAt.current = Date.now()
     setRunning(name ?? true)
-    setError(undefined)
+    forgetError()
     if (toast.current) closeSnackbar(toast.current)
     toast.current = undefined
     try {
@@ -50,10 +56,10 @@ export function useAction<Name extends string = never>({ failure: place, close }
       if (place === 'toast' || isGone.current) toast.current = enqueueError(failure)
       else {
         setError(failureText(failure))
-        const tries = startedAt.current
-        whenRetracted(failure, () => {
-          if (isGone.current || startedAt.current !== tries) return // the next try tells how it went
-          setError(undefined)
+        told.current = failure
+        void outcomeOf(failure)?.then((isDone) => {
+          if (!isDone || isGone.current || told.current !== failure) return // the next try tells how it went
+          forgetError()
           close?.()
         })
       }
@@ -71,8 +77,8 @@ export function useAction<Name extends string = never>({ failure: place, close }
     },
     /** Why the last try has failed, unless a toast tells it. */
     error,
-    /** For when what the failure was about has changed. */
-    forgetError: () => setError(undefined),
+    /** For when what the failure was about has changed: nothing closes any more if that turns out to be done. */
+    forgetError,
   }
 }
 

@@ -2,30 +2,30 @@ import { isSessionDead } from 'kits/session-native/deadSession'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { isValidElement, useCallback } from 'react'
 import type { ToastOptions } from './queue'
-import { isRetractable, whenRetracted } from './retraction'
+import { outcomeOf } from './retraction'
 import { Toast } from './Toast'
 import { ToastVariant } from './ToastFrame'
 import { useSnackbar } from './useSnackbar'
 
 export function useErrorSnackbar() {
-  const { enqueueSnackbar, closeSnackbar } = useSnackbar()
+  const { enqueueSnackbar } = useSnackbar()
   const failureText = useFailureText()
   /** Takes a failure, a text or an element. Returns the toast's key, unless there is none. */
   const enqueueError = useCallback(
     (value: unknown, options?: Pick<ToastOptions, 'key'>) => {
       if (isSessionDead()) return undefined // the page goes, or a lasting notice tells why nothing works
       const text = isValidElement(value) ? value : failureText(value)
-      const toast = enqueueSnackbar(text, {
+      const isTakenBack = outcomeOf(value)
+      return enqueueSnackbar(text, {
         // what fails for one reason is told once, unless it may be taken back alone
-        key: typeof text === 'string' && !isRetractable(value) ? text : undefined,
+        key: typeof text === 'string' && !isTakenBack ? text : undefined,
         ...options,
+        isTakenBack,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         content: (key, text) => <Toast id={key} text={text} variant={ToastVariant.error} />,
       })
-      whenRetracted(value, () => closeSnackbar(toast))
-      return toast
     },
-    [enqueueSnackbar, closeSnackbar, failureText],
+    [enqueueSnackbar, failureText],
   )
   return { enqueueError }
 }
