@@ -16,6 +16,8 @@ export async function breakLine(page: Page, name: string, isDown: boolean) {
     await route.abort()
     lose()
   })
+  // Until it has drawn anew, a page goes on with the way to the server that it had: its next request would get past the route.
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))))
   return async () => {
     await isLost
     await page.unrouteAll({ behavior: 'ignoreErrors' })

@@ -7,9 +7,11 @@ import { untilAnswered } from './untilAnswered'
 const lost = new WeakMap<ApolloClient, Set<string>>()
 
 /**
- * For changes that a server refuses the second time, such as a deletion. Where only the answer got lost, `isDone` asks the
- * server whether the change has arrived, and shows what has come of it: at once, or as soon as the server can be asked.
- * Until then the member reads of the failure, which is taken back if all was done.
+ * For changes that a server refuses the second time, such as a deletion, or that something stays open for. Where only the
+ * answer got lost, `isDone` asks the server whether the change has arrived, and shows what has come of it: at once, or as
+ * soon as the server can be asked. Until then the member reads of the failure, which is taken back if all was done.
+ *
+ * Where the same record can be changed again, `name` holds what it is changed to: a lost answer says nothing of other words.
  */
 export async function changeOnce(
   client: ApolloClient,

@@ -4,8 +4,17 @@ import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNotifyRoomUserIsTypingInRoom } from '~/graphql/hooks/chat/chatHooksIndex'
+import {
+  isEmpty,
+  isPlain,
+  isSameMessage,
+  isTyped,
+  toEditorHTML,
+  toHTML,
+  toPlainText,
+  toTypedText,
+} from '~/graphql/hooks/chat/messageText'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
-import { isEmpty, isPlain, isSameMessage, isTyped, toEditorHTML, toHTML, toPlainText, toTypedText } from './messageText'
 import { isCharacterKeyPress, type KeyPress, throttledTypingEmit } from './typingNotice'
 
 interface ChatInputContextProviderProps {
@@ -23,8 +32,8 @@ interface ChatInputContextProviderProps {
   sendChatMessage: (html: string, isAll: () => boolean) => unknown
   /** Hears of each key first. */
   onKeyPress?: (event: KeyPress, readText: () => string) => void
-  /** The member wants the message as it was. */
-  onCancel?: () => void
+  /** The member wants the message as it was, or it says by now what they have written. */
+  onClose?: () => void
   /** A message with files needs no text. */
   mayBeEmpty?: boolean
   children: ReactNode
@@ -40,7 +49,7 @@ function useChatInput({
   takesFocus: takesFocusAtStart = true,
   sendChatMessage,
   onKeyPress,
-  onCancel,
+  onClose,
   mayBeEmpty = false,
 }: Omit<ChatInputContextProviderProps, 'children'>) {
   const { drafts, heldBack, store } = useChatRoom(roomId)
@@ -70,11 +79,6 @@ function useChatInput({
     if (isSameMessage(html, textContent ?? '')) drafts.delete(messageId)
     else drafts.set(messageId, html)
   }
-  const noteAnew = useEffectEvent(() => {
-    if (drafts.has(messageId)) noteDraft()
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the message has by now is no draft any more
-  useEffect(() => noteAnew(), [textContent])
 
   const setModelState = (text: string) => {
     latest.current = { ...latest.current, text }
@@ -92,12 +96,24 @@ function useChatInput({
     return latest.current.isFormatted ? text : toHTML(text)
   }
 
+  const lastContent = useRef(textContent)
+  const compareAnew = useEffectEvent(() => {
+    if (lastContent.current === textContent) return
+    lastContent.current = textContent
+    const html = readHTML()
+    if (drafts.has(messageId)) noteDraft() // what the message has by now is no draft any more
+    const isOtherUnderWay = !!underWay.current && underWay.current.html !== html
+    if (!isOtherUnderWay && isSameMessage(html, textContent ?? '')) onClose?.() // the answer was lost, or is still to come
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the message has changed
+  useEffect(() => compareAnew(), [textContent])
+
   const cancel = () => {
     readText() // else the editor would report it when it goes
     // what is on its way can't be taken back: who comes again before the answer goes on from there
     if (underWay.current) drafts.set(messageId, underWay.current.html)
     else drafts.delete(messageId)
-    onCancel?.()
+    onClose?.()
   }
 
   return {
@@ -145,7 +161,7 @@ function useChatInput({
     onKeyPress(event: KeyPress) {
       onKeyPress?.(event, readText)
       if (!isClosed && isCharacterKeyPress(event)) throttledTypingEmit(notifyUserIsTypingInRoom)
-      if (onCancel && isCancel(event)) cancel()
+      if (onClose && isCancel(event)) cancel()
     },
     cancel,
   }

@@ -182,31 +182,30 @@ test('an own message waits until the server has it, whichever way that is told',
 })
 
 test.each([
-  ['stands on an older page', { id: 11 }, true],
-  ['was deleted', { id: 11, deleted: true }, false],
-  ['is missing where it would stand', { id: 9, timestamp: 9 }, false],
-])('the server is asked for a message page by page: it %s', async (_, onOlderPage, isThere) => {
+  ['stands on an older page, edited meanwhile', { id: 11 }, 'mended'],
+  ['is missing where it would stand', { id: 9, timestamp: 9 }, undefined],
+])('the server is asked for a message page by page: it %s', async (_, onOlderPage, content) => {
   const { room, asked, answer, settle } = open()
   void room.open()
   await answer(11, 23)
-  const found = room.hasMessage(11)
+  const found = room.findMessage(11)
   await answer(21, 23)
   expect(asked[0]?.cursor?.lastId).toBe(21)
+  room.updateMessage({ id: 11, content: 'mended' })
   asked.pop()!.answer({
     messages: [message(onOlderPage.id, onOlderPage)],
     cursor: { __typename: 'Cursor', page: 3, lastId: 9, hasMore: true },
   })
   await settle()
-  expect(await found).toBe(isThere)
+  expect((await found)?.content).toBe(content)
 })
 
 test('the change of a message waits until the server has it, however that is told, and no longer than its message', async () => {
   const { room, answer, settle } = open()
   const { drafts, isEditLeft } = room
   for (const id of [1, 2, 3, 4]) drafts.set(id, `new ${id}`)
-  const deliver = async () => message(1, { content: '<p>new 1</p>' }) // as the server tidies it
-  void room.edit(1, 'new 1', deliver)
-  void room.edit(2, 'new 2', () => Promise.reject(new Error('no'))).catch(() => {})
+  void room.edit(1, async () => room.takeEdit('new 1', message(1, { content: 'new one' }))) // as the server tidies it
+  void room.edit(2, () => Promise.reject(new Error('no'))).catch(() => {})
   const onLeft = vi.fn()
   for (const id of [1, 2]) room.onEditLeft(id, () => onLeft(id))
   expect([1, 2, 3].map(isEditLeft)).toEqual([false, false, true])
@@ -215,7 +214,7 @@ test('the change of a message waits until the server has it, however that is tol
   expect(onLeft.mock.calls).toEqual([[2]])
 
   void room.open()
-  room.updateMessage({ id: 3, content: 'new 3' }) // only its answer was lost
+  room.updateMessage({ id: 3, content: '<p>new 3</p>' }) // only its answer was lost
   await answer(1, 4)
   room.updateMessage({ id: 4, deleted: true })
   room.heldBack.add(() => drafts.set(4, 'new 4!')) // by the composer, which hasn't gone yet

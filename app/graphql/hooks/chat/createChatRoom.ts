@@ -8,6 +8,7 @@ import {
   takeNewestPage,
   takeOlderPage,
 } from './messages'
+import { isSameMessage } from './messageText'
 
 type Change = (messages: readonly ChatMessage[]) => readonly ChatMessage[]
 
@@ -54,10 +55,12 @@ export function createChatRoom(
   const heldBack = new Set<() => unknown>()
   let newestReads = 0
 
-  /** Nobody can go on with the change of a message that is deleted, or has the same text by now: its answer was lost. */
+  /** Nobody can go on with the change of a message that is deleted, or says the same by now: its answer was lost. */
   function dropSettledEdits(messages: readonly ChatMessage[]) {
-    if (!drafts.size) return
-    for (const { id, deleted, content } of messages) if (deleted || drafts.get(id) === content) drafts.delete(id)
+    for (const [id, draft] of drafts) {
+      const message = messages.find((each) => each.id === id)
+      if (message && (message.deleted || isSameMessage(draft, message.content ?? ''))) drafts.delete(id)
+    }
   }
   const reportAll = () => {
     for (const report of heldBack) report()
@@ -75,12 +78,12 @@ export function createChatRoom(
     show({ messages: change(messages), cursor })
   }
   /** `take` gets the page at once: nothing can come between that and the last change that the page has missed. */
-  async function read(cursor: MessageList['cursor'], take: (page: MessageList) => void) {
+  async function read<Taken>(cursor: MessageList['cursor'], take: (page: MessageList) => Taken) {
     const missed: Change[] = []
     missedBy.add(missed)
     try {
       const page = await readPage(cursor)
-      take({ ...page, messages: missed.reduce((messages, change) => change(messages), page.messages) })
+      return take({ ...page, messages: missed.reduce((messages, change) => change(messages), page.messages) })
     } finally {
       missedBy.delete(missed)
     }
@@ -154,24 +157,26 @@ export function createChatRoom(
     },
     addNewMessage: (message: ChatMessage) => hear((messages) => addMessage(messages, message)),
     updateMessage: (change: MessageChange) => hear((messages) => changeMessage(messages, change)),
-    /** Asks the server whether it still has a message, which may be older than the newest page. */
-    async hasMessage(id: number) {
+    /** What the server has of a message now, which may be older than the newest page. */
+    async findMessage(id: number) {
       const sentAt = store.get().messages.find((message) => message.id === id)?.timestamp ?? 0
       for (let cursor: MessageList['cursor']; ; ) {
-        const page = await readPage(cursor)
+        const page = await read(cursor, (page) => page)
         const found = page.messages.find((message) => message.id === id)
         const [oldest] = page.messages
         const isPast = (oldest?.timestamp ?? sentAt) < sentAt
-        if (found || !oldest || !page.cursor?.hasMore || isPast) return !!found && !found.deleted
+        if (found || !oldest || !page.cursor?.hasMore || isPast) return found
         cursor = page.cursor
       }
     },
+    /** The server has a message as it was written here, perhaps with other markup. */
+    takeEdit(written: string, change: MessageChange) {
+      if (drafts.get(change.id) === written) drafts.delete(change.id)
+      hear((messages) => changeMessage(messages, change))
+    },
     /** Edits of one message go out one after the other: an older text must not follow a newer one. */
-    async edit(id: number, content: string, deliver: () => Promise<MessageChange>) {
-      const saved = (edits.get(id) ?? Promise.resolve()).then(deliver).then((change) => {
-        if (drafts.get(id) === content) drafts.delete(id)
-        hear((messages) => changeMessage(messages, change))
-      })
+    async edit(id: number, deliver: () => Promise<void>) {
+      const saved = (edits.get(id) ?? Promise.resolve()).then(deliver)
       const end = saved
         .catch(() => {})
         .then(() => {

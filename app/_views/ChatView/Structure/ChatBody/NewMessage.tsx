@@ -2,8 +2,8 @@ import { Spoken } from 'kits/settings-theme/Spoken'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useState } from 'react'
 import { useRoomContext } from '~/_views/ChatView/ChatContext'
-import { toPlainText } from '~/_views/ChatView/Composer/messageText'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
+import { toPlainText } from '~/graphql/hooks/chat/messageText'
 
 const News = styled(Spoken)({ bottom: 0 })
 

@@ -19,7 +19,8 @@ export function useDeleteChatMessage({ roomId, chatMessageId }: MessageArguments
       room.updateMessage(message)
     }
     const isGone = async () => {
-      if (await room.hasMessage(chatMessageId)) return false
+      const message = await room.findMessage(chatMessageId)
+      if (message && !message.deleted) return false
       room.updateMessage({ id: chatMessageId, deleted: true })
       return true
     }

@@ -75,7 +75,7 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
         textContent={content}
         takesFocus={calls > 0}
         sendChatMessage={save}
-        onCancel={onClose}
+        onClose={onClose}
         mayBeEmpty={!!attachments?.length}
       >
         <ChatTextInput />
