@@ -1,6 +1,6 @@
 import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useState } from 'react'
+import { type Dispatch, type SetStateAction, useState } from 'react'
 import { useReopening } from '~/_components/RecordForm/useReopening'
 import { type ChosenPeople, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
@@ -15,7 +15,7 @@ export interface AddViewRoomMembersProps {
   setCurrentView: (view: ViewTypes) => void
   /** They outlast the edit: who adds people once more finds them again. */
   chosenPeople: ChosenPeople
-  setChosenPeople: (people: ChosenPeople) => void
+  setChosenPeople: Dispatch<SetStateAction<ChosenPeople>>
 }
 
 /** Lets those who manage a room bring in owners and members. */

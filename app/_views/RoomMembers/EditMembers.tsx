@@ -4,7 +4,7 @@ import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Row } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useAction, useSnackbar } from 'kits/toasts/toastIndex'
-import { type FormEvent, useEffect, useEffectEvent, useState } from 'react'
+import { type Dispatch, type FormEvent, type SetStateAction, useEffect, useEffectEvent, useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InviteComponent } from '~/_components/Room/Components'
 import { isWithinRoom } from '~/_components/Room/OpenRoom/isWithinRoom'
@@ -20,7 +20,7 @@ import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 interface EditMembersProps {
   roomId: number | string
   chosenPeople: ChosenPeople
-  setChosenPeople: (people: ChosenPeople) => void
+  setChosenPeople: Dispatch<SetStateAction<ChosenPeople>>
   onClose: () => void
 }
 
@@ -36,22 +36,27 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   /** Whoever is typed is chosen once the field is left, as on the way to a button. */
   const [isAnybodyTyped, setIsAnybodyTyped] = useState(false)
   const isAnybodyChosen = isAnybodyTyped || owners.length + members.length > 0
+  const { run, running, error, forgetError } = useAction({ failure: 'here', close: onClose })
   const choose = (people: ChosenPeople) => {
+    forgetError()
     setIsAnybodyTyped(false)
     setChosenPeople(people)
   }
-  const noteTyping = ({ target }: FormEvent) => setIsAnybodyTyped(!!(target as HTMLInputElement).value.trim())
-  const findPeople = useFindPeople()
-  const { addRoomMembers } = useAddRoomMembers({ roomId })
-  const { enqueueSnackbar } = useSnackbar()
-  const { run, running, error } = useAction({ failure: 'here', close: onClose })
-
-  const add = async () => {
-    await addRoomMembers(await findPeople(chosenPeople))
-    enqueueSnackbar(<Translate id="room_members_have_been_added" />)
-    setChosenPeople({ ...chosenPeople, areAdded: true })
+  const noteTyping = ({ target }: FormEvent) => {
+    forgetError()
+    setIsAnybodyTyped(!!(target as HTMLInputElement).value.trim())
   }
-  const save = () => run(add)
+  const findPeople = useFindPeople()
+  const { enqueueSnackbar } = useSnackbar()
+  const { addRoomMembers } = useAddRoomMembers({
+    roomId,
+    onAdded() {
+      enqueueSnackbar(<Translate id="room_members_have_been_added" />)
+      // others may be chosen by then
+      setChosenPeople((chosen) => (chosen === chosenPeople ? { ...chosen, areAdded: true } : chosen))
+    },
+  })
+  const save = () => run(async () => addRoomMembers(await findPeople(chosenPeople)))
   const drop = () => {
     setChosenPeople(nobody)
     onClose()

@@ -17,7 +17,7 @@ interface EditRoomNameModalBodyProps extends ModalBodyProps {
 export default function EditRoomNameModalBody({ roomId, closeModal }: EditRoomNameModalBodyProps) {
   const { data: room } = useRoom({ roomId })
   const { editRoomName } = useEditRoomName({ roomId })
-  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
+  const { run, running, error, forgetError } = useAction({ failure: 'here', close: closeModal })
   const label = useTranslate({ id: 'chat_name' })
 
   const rename = (event: SubmitEvent<HTMLFormElement>) => {
@@ -27,7 +27,7 @@ export default function EditRoomNameModalBody({ roomId, closeModal }: EditRoomNa
   }
   if (!room.id) return null
   return (
-    <form onSubmit={rename}>
+    <form onSubmit={rename} onChange={forgetError}>
       <BodyColumn>
         <Input autoFocus name="roomName" aria-label={label} enterKeyHint="done" defaultValue={room.name ?? ''} />
         <ModalButtons error={error}>

@@ -2,7 +2,17 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react'
 import { generatePath, useLocation } from 'react-router'
 import { plainPath } from '~/_helpers/location/plainPath'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
@@ -49,7 +59,7 @@ const RoomEditorContext = createContext({
   onScrollToSection: nothing as (section: RoomEditorSection) => void,
   /** Who is chosen on the members' tab; they stay when the member looks elsewhere in the room. */
   chosenPeople: nobody,
-  setChosenPeople: nothing as (people: ChosenPeople) => void,
+  setChosenPeople: nothing as Dispatch<SetStateAction<ChosenPeople>>,
 })
 
 /** How the open room is being edited. Outside of a room's screen it is only read. */
@@ -91,7 +101,7 @@ export function RoomEditorContextProvider({ children }: { children?: ReactNode }
     [isOpen],
   )
   const choosePeople = useCallback(
-    (people: ChosenPeople) => {
+    (people: SetStateAction<ChosenPeople>) => {
       if (isOpen()) setChosenPeople(people)
     },
     [isOpen],

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react'
 import { range } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
 import { getSearchUserEntity, getSearchUserGroupEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -104,4 +105,34 @@ test('who was added stands in the list with their groups, without which one coul
     isRoomAdmin: true,
     groups: expect.arrayContaining([expect.objectContaining({ id: 3 })]),
   })
+})
+
+test('people whose answer got lost count as added once all are there as they were chosen; of groups nobody can tell', async () => {
+  const { tenant, latest, room } = await openRoom()
+  room.memberIds = [1, 2]
+  const [owner, member] = [80, 81].map((id) => {
+    const { displayName } = tenant.data.members.find((each) => each.id === id)!
+    return getSearchUserEntity({ id, displayName })
+  })
+  const group = getSearchUserGroupEntity({ id: 3, name: 'Galley' })
+  const add = (members: (typeof group)[]) => act(() => latest().addRoomMembers({ owners: [owner!], members }))
+
+  loseAnswer(tenant, 'AddRoomMembers')
+  await add([member!])
+  await expect.poll(() => latest().room.totalMembers).toBe(4)
+
+  loseAnswer(tenant, 'AddRoomMembers')
+  await expect(add([group])).rejects.toThrow('Failed to fetch')
+  await add([group])
+
+  // a colleague takes the ownership before the client can look
+  const { execute } = tenant
+  tenant.execute = async (...request) => {
+    const answer = await execute(...request)
+    if (request[0].operationName !== 'AddRoomMembers') return answer
+    tenant.execute = execute
+    room.ownerIds = [1, 2]
+    throw new TypeError('Failed to fetch')
+  }
+  await expect(add([member!])).rejects.toThrow('Failed to fetch')
 })
