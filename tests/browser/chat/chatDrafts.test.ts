@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
+import { breakLine } from '../breakLine'
 import { CREW_CHAT, chatOf } from '../chatting'
 import { drawMember, openAs } from '../member'
 import { signIn, signOut } from '../page'
@@ -158,4 +159,66 @@ test('the change of a message waits in its chat until it is saved or dropped, al
   await openCrew()
   await edit.waitFor()
   expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
+})
+
+test('words that follow a change stay, though its answer was lost, and it closes by itself where nothing follows', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const [text, first, second] = [drawWords(random, 1), drawWords(random, 1), drawWords(random, 1)]
+  const member = drawMember(tenant, random, { id: 1 })
+  const [crew] = tenant.data.chats
+  crew!.ownerIds = [member.id]
+  await openAs(page, tenant, member, CREW_CHAT)
+  const { rows, message, ready, write, openCrew, openDinner } = twoChats(page, tenant)
+  const { keyboard } = page
+  const edit = rows.getByRole('textbox')
+  const told = page.getByText(/can’t be reached/)
+  /** Sends what is written: it arrives, and the line stays down until the returned function is called. */
+  const sendAndLose = async (operation: string) => {
+    const mend = await breakLine(page, operation, true)
+    const returnToSockets = tenant.loseSockets()
+    await keyboard.press('Enter')
+    await told.first().waitFor()
+    return async () => {
+      await mend()
+      await expect.poll(() => told.count()).toBe(0)
+      returnToSockets()
+    }
+  }
+  await openDinner()
+  await openCrew()
+  await write(text)
+  await message(text).getByRole('button', { name: 'Edit message' }).press('Enter')
+  await edit.and(page.locator(':focus')).waitFor()
+
+  await keyboard.type(first)
+  const mend = await sendAndLose('UpdateChatMessage')
+  await keyboard.type(second)
+  await mend()
+  expect(await edit.inputValue()).toBe(text + first + second)
+  const mendAgain = await sendAndLose('UpdateChatMessage')
+  await openDinner()
+  await openCrew()
+  expect(await edit.inputValue()).toBe(text + first + second)
+  await mendAgain()
+  await message(text + first + second).waitFor()
+  expect(await edit.count()).toBe(0)
+  expect(await asksToLeave(page)).toBe(false)
+  await ready.waitFor()
+
+  await page.getByRole('main').getByRole('button', { name: 'More', exact: true }).click()
+  await page.getByRole('menuitem', { name: 'Rename the chat' }).click()
+  const name = page.getByRole('dialog').getByRole('textbox')
+  await name.fill(first)
+  const mendLast = await sendAndLose('EditRoomName')
+  await name.fill(second)
+  await mendLast()
+  await page.getByRole('heading', { name: first, includeHidden: true }).waitFor({ state: 'attached' })
+  expect(await name.inputValue()).toBe(second)
+  await name.press('Enter')
+  await page.getByRole('heading', { name: second, level: 1 }).waitFor()
+  forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch|can’t be reached/)
 })

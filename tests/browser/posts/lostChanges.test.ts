@@ -13,12 +13,15 @@ test('small changes whose answer gets lost count as done, once, and refused ones
   const liked = tenant.data.posts.find(({ id }) => id === 51)!
   const event = tenant.data.posts.find(({ content }) => content.title === 'A day on the water')!
   const chat = tenant.data.chats.find(({ id }) => id === 101)!
+  chat.ownerIds = [ben!.id]
+  const [harbour] = tenant.data.rooms
+  const [eva, farid] = tenant.data.members.slice(4)
   event.content.form.viewer_input = { name: 'viewer_input', value: { max_responses: 40 } }
   await openAs(page, tenant, ben!)
 
   const post = page.getByRole('article').first()
   const dialog = page.getByRole('dialog')
-  const message = chatOf(page).message
+  const { message, rows, write } = chatOf(page)
   const inMain = (text: string) => page.locator('main').getByText(text, { exact: true })
   const button = (place: typeof dialog, name: string) => place.getByRole('button', { name, exact: true })
   const like = button(post, 'Like')
@@ -92,7 +95,7 @@ test('small changes whose answer gets lost count as done, once, and refused ones
       operation: 'DeleteChatMessage',
       async begin(words: string) {
         await page.goto(CREW_CHAT)
-        await chatOf(page).write(words)
+        await write(words)
         await message(words).hover()
         await message(words).getByRole('button', { name: 'Delete message' }).click()
       },
@@ -100,6 +103,52 @@ test('small changes whose answer gets lost count as done, once, and refused ones
       isShown: async () => !(await dialog.count()),
       isTaken: ({ words }: { words: string }) =>
         chat.messages.filter(({ content, deleted }) => deleted && content.includes(words)).length,
+      toldMeanwhile: /can’t be reached/,
+    },
+    {
+      operation: 'UpdateChatMessage',
+      async begin(words: string) {
+        await page.goto(CREW_CHAT)
+        await write(words)
+        await message(words).getByRole('button', { name: 'Edit message' }).press('Enter')
+        await rows.getByRole('textbox').fill(`${words}, mended`)
+      },
+      press: () => rows.getByRole('textbox').press('Enter'),
+      isShown: async () => !(await rows.getByRole('textbox').count()),
+      isTaken: ({ words }: { words: string }) =>
+        chat.messages.filter(({ content }) => content.includes(`${words}, mended`)).length,
+      toldMeanwhile: /can’t be reached/,
+    },
+    {
+      operation: 'EditRoomName',
+      async begin(words: string) {
+        await page.goto(CREW_CHAT)
+        await button(page.getByRole('main'), 'More').click()
+        await page.getByRole('menuitem', { name: 'Rename the chat' }).click()
+        await dialog.getByRole('textbox').fill(words)
+      },
+      press: () => dialog.getByRole('textbox').press('Enter'),
+      isShown: async () => !(await dialog.count()),
+      isTaken: ({ words }: { words: string }) => Number(chat.name === words),
+      toldMeanwhile: /can’t be reached/,
+    },
+    {
+      operation: 'AddRoomMembers',
+      async begin() {
+        Object.assign(harbour!, { memberIds: [1, 2], ownerIds: [2], groupIds: undefined, byGroup: undefined })
+        await page.goto(`/rooms/${harbour!.id}/members`)
+        await button(page.getByRole('main'), 'Add members').click()
+        for (const [field, { displayName }] of [
+          ['Owners', eva!],
+          ['Members', farid!],
+        ] as const) {
+          await page.getByRole('combobox', { name: field }).fill(displayName)
+          await page.getByRole('option', { name: displayName }).last().click()
+        }
+      },
+      press: () => button(page.getByRole('main'), 'Save changes').click(),
+      isShown: () => button(page.getByRole('main'), 'Add members').isVisible(),
+      isTaken: () => Number(harbour!.memberIds.includes(farid!.id) && harbour!.ownerIds.includes(eva!.id)),
       toldMeanwhile: /can’t be reached/,
     },
   ]
