@@ -174,7 +174,7 @@ test('an event that has become a series can be edited again, though its events w
   server: { tenant },
 }) => {
   const author = drawMember(tenant, random, { id: 40 })
-  const start_datetime = Math.floor(Date.now() / 1000) + 86_400
+  const start_datetime = (Math.floor(Date.now() / 86_400_000) + 1.5) * 86_400 // one that passes midnight can't be repeated
   const title = drawWords(random)
   const { id } = await publishPost(tenant, {
     userId: author.id,
