@@ -1,9 +1,10 @@
 import { keyframes } from '@emotion/react'
 import { LOW_WINDOW } from 'kits/settings-theme/lowWindow'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
 import type { QueuedToast } from './queue'
 import { Toast } from './Toast'
+import { ToastVariant } from './ToastFrame'
 
 const enter = keyframes({ from: { opacity: 0, transform: 'scale(0.95)' } })
 const leave = keyframes({ from: { gridTemplateRows: '1fr' }, to: { opacity: 0, gridTemplateRows: '0fr' } })
@@ -30,6 +31,12 @@ const Place = styled('div')({
   '@media (prefers-reduced-motion: reduce)': { '&, &[data-leaving]': { animationName: 'none' } },
 })
 
+function watchPage(onChange: () => void) {
+  document.addEventListener('visibilitychange', onChange)
+  return () => document.removeEventListener('visibilitychange', onChange)
+}
+const isPageHidden = () => document.hidden
+
 interface ShownToastProps {
   toast: QueuedToast
   onExpired: () => void
@@ -40,6 +47,8 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
   const { key, message, variant, content, persist, holdsWork, isLeaving, autoHideDuration = 5000 } = toast
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
   const [isHeld, setIsHeld] = useState(false)
+  // While somebody is elsewhere, news may pile up and go. A failure is told by nothing else.
+  const isUnseen = useSyncExternalStore(watchPage, isPageHidden) && variant === ToastVariant.error
   const onExpired = useEffectEvent(events.onExpired)
   const onGone = useEffectEvent(events.onGone)
 
@@ -51,10 +60,10 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
 
   // Nobody loses a toast under the pointer or with the focus in it; the time starts anew afterwards.
   useEffect(() => {
-    if (persist || isHeld || isLeaving) return
+    if (persist || isHeld || isUnseen || isLeaving) return
     const timer = setTimeout(() => onExpired(), autoHideDuration)
     return () => clearTimeout(timer)
-  }, [persist, isHeld, isLeaving, autoHideDuration])
+  }, [persist, isHeld, isUnseen, isLeaving, autoHideDuration])
 
   return (
     <Place

@@ -54,6 +54,23 @@ test('a toast hides 5 s after it was shown, or after the member has left it', ()
   expect([isShown('read'), isShown('lasting')]).toEqual([false, true])
 })
 
+test('a failure waits for a member who has gone to another page, while news go', () => {
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  render(page())
+  act(() => {
+    queue.enqueueSnackbar('news')
+    enqueueError('failure')
+  })
+  pass(20_000)
+  expect([isShown('news'), isShown('failure')]).toEqual([false, true])
+  hidden.mockRestore()
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  pass(4900)
+  expect(isShown('failure')).toBe(true)
+  pass(400)
+  expect(isShown('failure')).toBe(false)
+})
+
 test('a toast that follows another in its last moment stays for as long as any', () => {
   render(page())
   act(() => void queue.enqueueSnackbar('first', { key: 'saved' }))

@@ -3,7 +3,6 @@ import { useFailureText } from 'kits/settings-theme/failureText'
 import { isValidElement, useCallback } from 'react'
 import type { ToastOptions } from './queue'
 import { outcomeOf } from './retraction'
-import { Toast } from './Toast'
 import { ToastVariant } from './ToastFrame'
 import { useSnackbar } from './useSnackbar'
 
@@ -22,7 +21,7 @@ export function useErrorSnackbar() {
         ...options,
         isTakenBack,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
-        content: (key, text) => <Toast id={key} text={text} variant={ToastVariant.error} />,
+        variant: ToastVariant.error,
       })
     },
     [enqueueSnackbar, failureText],
