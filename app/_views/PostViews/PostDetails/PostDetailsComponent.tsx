@@ -5,6 +5,7 @@ import { useIsDue } from 'kits/react-tools/useIsDue'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { ModalOwner } from '~/_components/Modals/ModalOwner'
+import { markOpenPost } from '~/_helpers/postInView'
 import { usePostRouting } from '../usePostRouting'
 import { LONG_PAGE } from './EndOfPost'
 import { LazyOpenPost } from './LazyOpenPost'
@@ -80,7 +81,7 @@ export function PostDetailsComponent({ postId: given, onClose }: PostDetailsComp
   const page = usePage(postId)
   useEffect(() => onClose, [onClose])
   return (
-    <Page ref={page}>
+    <Page ref={page} {...markOpenPost(postId)}>
       <ErrorBoundary resetKey={`${postId}`}>
         {/* each post has a state of its own, in everything below */}
         <ModalOwner key={postId}>

@@ -8,6 +8,7 @@ import { expect, test } from 'vitest'
 import { FieldComponent } from '~/_components/Post/FieldComponent'
 import { PostContext } from '~/_components/Post/PostContext/PostContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import { markOpenPost } from '~/_helpers/postInView'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { SplitPaneContextProvider, useSplitPaneContext } from '~/navigation/SplitPane'
 import type { FormField } from '../FieldComponentProps'
@@ -131,9 +132,11 @@ function Event({ postId }: { postId: number }) {
   const { data } = usePost({ postId })
   if (!data || 'cached' in data) return null
   return (
-    <PostContextProvider mode="view" savedPost={data}>
-      <FieldComponent field={fieldOf(attendance)} />
-    </PostContextProvider>
+    <div {...markOpenPost(postId)}>
+      <PostContextProvider mode="view" savedPost={data}>
+        <FieldComponent field={fieldOf(attendance)} />
+      </PostContextProvider>
+    </div>
   )
 }
 

@@ -1,10 +1,13 @@
 import { useApolloClient } from '@apollo/client/react'
+import { decodeReferences } from 'kits/content/decodeReferences'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { useCallback } from 'react'
+import { isPostInView } from '~/_helpers/postInView'
 import { useTranslate } from '~/_translate/useTranslate'
 import { SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/setViewerInput'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { type ResponseFilter, readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
@@ -43,7 +46,7 @@ const withAnswer =
 /**
  * The reader's own answer to a post; with `isRecurringTemplateSaveType` also to all later events of the series. It shows
  * at once, but the server gets one answer after the other: the last one is to hold, whatever the line does. A refusal is
- * told here, and the result has no data then.
+ * told here, and the result has no data then. Whoever doesn't see the post by then reads its name, too.
  */
 export function useSetViewerInput({ postId, formFieldId }: { postId: number; formFieldId?: number }) {
   const client = useApolloClient()
@@ -60,6 +63,7 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
   const setViewerInput = useCallback(
     async (answer: ResponseFilter, isRecurringTemplateSaveType = false) => {
       const session = getSessionKey()
+      const { title } = readWholePost(client, postId)?.content ?? {}
       const send = async (findOut: FindOut) => {
         try {
           return await change(answer, isRecurringTemplateSaveType)
@@ -74,12 +78,16 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
         void readStatsAgain(client, postId)
         return { data: { setViewerInput } }
       } catch (failure) {
-        if (getSessionKey() !== session) return {} // who has signed in since reads nothing of it
+        const isOver = () => getSessionKey() !== session // who has signed in since reads nothing of it
+        if (isOver()) return {}
         // Somebody else may have taken the last seat, which a read under way doesn't know.
         const now = await readAnew(client, { query: GET_POST, variables: { postId } }).catch(() => undefined)
+        if (isOver()) return {}
         const seats = getSeatsRemaining(now?.data?.getPost?.content?.form?.viewer_input?.value)
-        if (answer !== ATTENDING || seats !== 0) tellReverted(failureText(failure))
-        else if (isRecurringTemplateSaveType) tellReverted(full) // a dialog lies over the post, which says so itself
+        const isFull = answer === ATTENDING && seats === 0
+        const isInView = isPostInView(postId)
+        if (isFull && isInView) return {} // the event says so itself
+        tellReverted(isFull ? full : failureText(failure), isInView ? undefined : decodeReferences(title ?? ''))
         return {}
       }
     },
