@@ -40,6 +40,40 @@ test.for([
   },
 )
 
+test.for<[string, number]>([
+  ['a few lines', 5],
+  ['more lines than the field has room for', 40],
+])(
+  'while the editor of a comment loads, %s show once, and it goes on at the same letter',
+  async ([_, count], { page, random, server: { tenant } }) => {
+    const lines = Array.from({ length: count }, () => drawWords(random, 1))
+    const comeIn = tenant.hold('GetEditorSettings')
+    await openAs(page, tenant, tenant.data.members[1]!, `/posts/${POST}`)
+    const { write, editor, composer, thread, press } = conversationOf(page)
+    await write(lines.join('\n'))
+    for (const key of ['ArrowUp', 'ArrowUp', 'Home']) await page.keyboard.press(key)
+
+    const zone = thread.getByRole('button', { name: /drop files/ })
+    const boxOf = async (field: typeof zone) => (await field.boundingBox())!
+    const { y, height } = await boxOf(composer)
+    expect((await boxOf(zone)).y - y - height, 'no other field looks out from below').toBeLessThan(10)
+    expect(
+      await thread.getByText(lines.at(-1)!).filter({ visible: true }).and(thread.locator(':not(textarea)')).count(),
+    ).toBe(0)
+    const scrolled = await composer.evaluate(({ scrollTop }) => scrollTop)
+    expect(scrolled > 0).toBe(count > 20)
+
+    comeIn()
+    await editor.and(page.locator(':focus')).waitFor()
+    await expect.poll(() => editor.evaluate(({ scrollTop }) => scrollTop)).toBe(scrolled)
+    await page.keyboard.type('+')
+    lines[count - 3] = `+${lines[count - 3]}`
+    expect((await editor.innerText()).split(/\n+/)).toEqual(lines)
+    await press('Comment')
+    await expect.poll(() => composer.textContent()).toBe('')
+  },
+)
+
 test('a word that is being composed when the editor comes is finished first', async ({ page, server: { tenant } }) => {
   const comeIn = tenant.hold('GetEditorSettings')
   await openAs(page, tenant, tenant.data.members[1]!, `/posts/${POST}`)

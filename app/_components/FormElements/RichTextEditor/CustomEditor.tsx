@@ -19,7 +19,8 @@ const renderPlace = (input: Partial<WysiwigEditorProps>) => {
   const text = value || defaultValue
   return (
     <EditorPlace {...{ label, required, padded, hasDefaultMinHeight, hasMaxHeight }}>
-      {text && <MessageHTMLContent textContent={text} />}
+      {/* the editor shows no films for links, either */}
+      {text && <MessageHTMLContent textContent={text} shouldEmbedLinks={undefined} />}
     </EditorPlace>
   )
 }

@@ -27,7 +27,7 @@ export const EditorPlace = withInputWrapper(
     const { minHeight, maxHeight } = editorHeights({ expanded: false, hasDefaultMinHeight, hasMaxHeight })
     return (
       <Frame style={{ minHeight: minHeight + TOOLBAR_AND_FRAME, maxHeight: maxHeight + TOOLBAR_AND_FRAME }}>
-        {children && <Text>{children}</Text>}
+        {children && <Text data-words-of-place>{children}</Text>}
       </Frame>
     )
   },

@@ -1,4 +1,5 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { MissingPart } from 'kits/loaders/MissingPart'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { usePrevious } from 'kits/react-tools/usePrevious'
 import { isAndroid } from 'kits/session-native/device'
@@ -12,11 +13,15 @@ import type { CommentFormProps } from './CommentForm'
 import { useCommentPlace } from './CommentsNavigationContext'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
-import { FilesFirst, FirstWords, FormFrame, FormPlace } from './FirstWords'
+import { FilesFirst, FirstWords, FormFrame, FormPlace, useHeightOfEditor } from './FirstWords'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
+import { passCaret } from './passCaret'
 
 // Who only reads loads nothing of the editor.
-const CommentForm = lazyPart<CommentFormProps>(() => import('./CommentForm'), <FormPlace />)
+const CommentForm = lazyPart<CommentFormProps>(() => import('./CommentForm'), FormPlace, {
+  // a comment that is begun can be finished without it
+  Missing: (props) => (props.isBegun ? <FormPlace isBegun /> : <MissingPart {...props} />),
+})
 
 const Column = styled('div')({
   display: 'flex',
@@ -63,13 +68,16 @@ function Field({ kind, onLeave }: CommentFieldProps) {
     // Some browsers tell of the chosen word only after this.
     setTimeout(() => setIsWaitedFor(document.activeElement === currentTarget))
   }
+  useHeightOfEditor(form, isWanted && !isThere)
   const wasWanted = usePrevious(isWanted)
   useEffect(() => {
     // The line has grown, perhaps out of view.
     if (isWanted && wasWanted === false) leadTo(form.current!.parentElement!, null, { block: 'nearest' })
   }, [isWanted, wasWanted])
   const handleFocus = ({ target }: FocusEvent<HTMLElement>) => {
-    if (target.isContentEditable) setIsThere(true)
+    if (!target.isContentEditable) return
+    if (firstWords.current?.value) passCaret(firstWords.current, target)
+    setIsThere(true)
   }
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
     // Not to one of the editor's own layers: these stand outside of the screen, or of a dialog's post.

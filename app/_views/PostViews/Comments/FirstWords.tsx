@@ -1,11 +1,12 @@
 import { pastedFiles } from 'kits/editor/paste/pastedFiles'
 import { plainTextToHTML } from 'kits/editor/paste/plainTextToHTML'
 import { Column, styled } from 'kits/settings-theme/themeIndex'
-import type { ClipboardEvent, ComponentPropsWithRef } from 'react'
+import { type ClipboardEvent, type ComponentPropsWithRef, type RefObject, useLayoutEffect } from 'react'
 import { EditorPlace } from '~/_components/FormElements/RichTextEditor/EditorPlace'
+import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { FileDropzone } from '~/_components/Post/fieldTypes/FileAttachments/FileDropzone'
 import type { PickedFile } from '~/graphql/hooks/posts/mutations/startUpload'
-import { useCommentWriting } from './GlobalCommentContext'
+import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 
 function useAddFiles() {
   const writing = useCommentWriting()
@@ -29,10 +30,20 @@ export function FilesFirst(zone: { isCover?: boolean; onFiles?: () => void }) {
   return <FileDropzone onDrop={addFiles} isFlat isCover={zone.isCover} />
 }
 
+/** The words grow beneath the field in which they are typed, and it with them. */
+function PlaceOfWords() {
+  const body = useGlobalCommentContext(({ content }) => content.body)
+  return (
+    <EditorPlace hasDefaultMinHeight={false}>
+      {body ? <MessageHTMLContent textContent={body} shouldEmbedLinks={undefined} /> : '\u00a0'}
+    </EditorPlace>
+  )
+}
+
 /** Looks like the form of a comment until its code is there. */
-export const FormPlace = () => (
+export const FormPlace = ({ isBegun }: { isBegun: boolean }) => (
   <Column>
-    <EditorPlace hasDefaultMinHeight={false}>&nbsp;</EditorPlace>
+    {isBegun ? <PlaceOfWords /> : <EditorPlace hasDefaultMinHeight={false}>&nbsp;</EditorPlace>}
     <FilesFirst />
   </Column>
 )
@@ -45,7 +56,22 @@ export const FormFrame = styled('div')({
   position: 'relative',
   scrollMarginTop: '1rem',
   '&:has(> [data-over-editor]) > div > :first-of-type': { minHeight: EDITOR_HEIGHT },
+  '&:has(> [data-over-editor]) [data-words-of-place]': { visibility: 'hidden' },
 })
+
+/** Has the first words cover all of the editor, or of what stands for it, which grows with them. */
+export function useHeightOfEditor(frame: RefObject<HTMLElement | null>, isCovered: boolean) {
+  useLayoutEffect(() => {
+    if (!isCovered) return
+    const { current: element } = frame
+    const watch = new ResizeObserver(() => {
+      const editor = element!.firstElementChild?.firstElementChild as HTMLElement | null | undefined
+      element!.style.setProperty('--editor-height', `${editor?.offsetHeight ?? EDITOR_HEIGHT}px`)
+    })
+    watch.observe(element!)
+    return () => watch.disconnect()
+  }, [frame, isCovered])
+}
 
 const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
   display: 'block',
@@ -60,11 +86,18 @@ const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
   font: 'inherit',
   lineHeight: '1.25rem', // leaves a single line no reason to scroll
   resize: 'none',
+  '&::placeholder': { color: color.neutral[500], opacity: 1 }, // as in the editor
   '&[data-over-editor]': {
     position: 'absolute',
     zIndex: 1,
     inset: '0 0 auto',
-    height: EDITOR_HEIGHT,
+    height: `var(--editor-height, ${EDITOR_HEIGHT}px)`,
+    // Each word stands where the editor will have it. Above them is the place of its tools.
+    padding: '0.5rem 0.75rem 2.5rem',
+    scrollPaddingBottom: '2.5rem',
+    borderTop: '45px solid transparent',
+    background: `linear-gradient(${color.neutral[300]} 1px, ${color.white} 0) border-box`,
+    lineHeight: 1.5,
   },
   '&:focus-visible': focusVisible,
 }))
