@@ -110,3 +110,22 @@ test('further pages that the line has kept away come by themselves once it is ba
   await expect.poll(async () => (await titles()).length, { timeout: 20_000 }).toBeGreaterThan(30)
   forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch/)
 })
+
+test('what a colleague has changed while the line was gone shows, though the first answer after that gets lost, too', async ({
+  page,
+  problems,
+  random,
+  server: { tenant },
+}) => {
+  const post = tenant.data.posts.find(({ id }) => id === 1)!
+  await openAs(page, tenant, tenant.data.members[1]!, '/posts/1')
+  await page.getByRole('heading', { name: post.content.title }).waitFor()
+  const returnToSockets = tenant.loseSockets()
+  post.content.title = drawWords(random)
+  let lost = 0
+  await page.route('**/graphql?op=GetPost', (route) => (lost++ < 2 ? route.abort() : route.continue()))
+  returnToSockets()
+  await page.getByRole('heading', { name: post.content.title }).waitFor()
+  expect(await page.getByRole('alert').count()).toBe(0)
+  forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch/)
+})

@@ -25,7 +25,7 @@ interface PostContextProviderProps {
   /** Of the caller's read of the post. */
   loading?: boolean
   error?: unknown
-  refetchPost?: () => unknown
+  refetchPost?: (isAsked?: boolean) => unknown
   children?: ReactNode
 }
 

@@ -85,7 +85,8 @@ export interface PostContextState {
   /** Of the caller's read of the post. */
   loading: boolean
   errorFetching?: unknown
-  refetchPost: () => unknown
+  /** `isAsked`: by the member, who reads of any failure. */
+  refetchPost: (isAsked?: boolean) => unknown
   isPrivate: boolean
   setIsPrivate: (isPrivate: boolean) => void
   /** Saves the draft; see its own comments. */

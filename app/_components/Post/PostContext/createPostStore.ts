@@ -175,7 +175,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (before !== ModeTypes.add && mode !== ModeTypes.add) forgetChanges(getInitialState(saved))
       if (mode !== ModeTypes.edit) return
       // an edit starts from what the others have written meanwhile, and by the form as it is now
-      refetchPost()
+      refetchPost(true)
       if (formId)
         services()
           .readForm(formId)

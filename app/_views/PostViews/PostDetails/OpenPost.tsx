@@ -20,7 +20,7 @@ export interface OpenPostProps {
   /** The server has answered since it was opened. */
   isCurrent: boolean
   error: unknown
-  refetchPost: () => unknown
+  refetchPost: (isAsked?: boolean) => unknown
 }
 
 const UnlessGone = ({ isRoomGone, children }: { isRoomGone: boolean; children: ReactNode }) =>

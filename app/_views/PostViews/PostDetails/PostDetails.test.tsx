@@ -130,17 +130,27 @@ test.each([
   await open(1)
   await screen.findByText(/^The server can’t be reached/)
   expect(texts()).toHaveLength(path === '/home' ? 0 : 1)
+
+  line.isUp = true
+  if (path !== '/home') tenant.reply('GetPost', { error: 'No access' })
+  await expect.poll(() => history.location.pathname, { message: 'the first answer tells' }).toBe('/home')
 })
 
-test('an open post stays where a later read fails, whatever the reason', async () => {
-  const { tenant, client, history, line, open } = draw()
+test('an open post stays where a later read fails, and is read until the server answers', async () => {
+  const { tenant, client, history, line, open, post } = draw()
   await open(1)
   await findText()
   const readAgain = () => act(() => client.refetchQueries({ include: ['GetPost'] }).catch(() => {}))
   line.isUp = false
+  post.content.title = 'Summer timetable'
   await readAgain()
+  expect(screen.queryByRole('alert'), 'nobody has asked for it').toBeNull()
+  await act(async () => history.push(history.location.pathname)) // as by a notice of it
   await screen.findByText(/^The server can’t be reached/)
   line.isUp = true
+  await heading('Summer timetable')
+  await waitFor(() => expect(screen.queryByRole('alert')).toBeNull())
+
   tenant.reply('GetPost', { error: 'No access', times: 1 })
   await readAgain()
   await screen.findByText('No access')

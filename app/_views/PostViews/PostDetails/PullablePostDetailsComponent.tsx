@@ -14,7 +14,7 @@ export const PullablePostDetailsComponent = memo(function PullablePostDetailsCom
   const isGone = useIsPostGone()
   const refresh = () => {
     void comments.get().refetch()
-    return post.get().refetchPost()
+    return post.get().refetchPost(true)
   }
   return (
     <>

@@ -1,14 +1,13 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRouteParams } from 'kits/router/Switch'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { useLocation } from 'react-router'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
-import { Translate } from '~/_translate/Translate'
 import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { afterChangesOf } from '~/graphql/hooks/posts/mutations/changePost'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
+import { isWithoutAnswer, useFailedReads } from './useFailedReads'
 import { useReread } from './useReread'
 
 /** The newest value that there was: it stays when there is none any more. */
@@ -32,12 +31,12 @@ function useFirst<Value>(value: Value | undefined) {
  */
 export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
-  const { data, loading, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
+  const { data, loading, error, isMissing, isSettled, refetch } = usePost({ postId }, 'cache-and-network')
   const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
   const failure = useLasting(error) // until another try has succeeded
   const isRefusedNow = isMissing || isReadRefused(error)
   /** Removed, or not for this member. Without a line nobody knows. */
-  const isRefused = useFirst(loading || (error && !isRefusedNow) ? undefined : isRefusedNow) ?? false
+  const isRefused = useFirst(!isSettled || (error && !isRefusedNow) ? undefined : isRefusedNow) ?? false
 
   const client = useApolloClient()
   useEffect(() => {
@@ -53,27 +52,34 @@ export function useOpenPost(postId: number) {
     client.cache.modify({ id: client.cache.identify(data), fields: { deleted: () => true } })
   }, [client, isToldDeleted, data])
 
-  const refetchPost = useReread({ postId, refetch, isDeleted })
+  const awaitAnswer = useFailedReads({
+    ...{ postId, error, isMissing, isSettled },
+    isTold: !!full && !isRefused && !isDeleted,
+  })
+  /** Of the last read that has ended. */
+  const outcome = useLasting(isSettled ? (error ?? 'answered') : undefined)
+  const isUnanswered = outcome !== 'answered' && isWithoutAnswer(outcome)
+  const reread = useReread({ postId, refetch, isDeleted, isUnanswered })
+  const refetchPost = useCallback(
+    (isAsked = false) => {
+      if (isAsked) awaitAnswer()
+      return reread()
+    },
+    [reread, awaitAnswer],
+  )
   usePostPublishedSubscription({
     postId,
-    onPublished: (event) => (event.isDeleted ? setToldDeleted(true) : void afterChangesOf(postId, refetchPost)),
+    onPublished: (event) => (event.isDeleted ? setToldDeleted(true) : void afterChangesOf(postId, reread)),
   })
-  useEffect(() => onReconnect(refetchPost), [refetchPost])
+  useEffect(() => onReconnect(reread), [reread])
   // A notice may lead to the post that is open already. Only a read tells the server that it has been seen.
   const { key: visit, search: filters } = useLocation()
   const isInAddress = Number(useRouteParams().postId) === postId
   const lastVisit = useRef(visit)
   useEffect(() => {
-    if (visit !== lastVisit.current && isInAddress && !filters) void refetchPost()
+    if (visit !== lastVisit.current && isInAddress && !filters) void refetchPost(true)
     lastVisit.current = visit
   }, [visit, isInAddress, filters, refetchPost])
-
-  const { enqueueError } = useErrorSnackbar()
-  const isFull = !!full
-  useEffect(() => {
-    if (isFull && !isRefused && !isDeleted && (error || isMissing))
-      enqueueError(error ?? <Translate id="err_removed" />)
-  }, [error, isMissing, isFull, isRefused, isDeleted, enqueueError])
 
   const known = useLasting(data as SavedPost | null | undefined)
   const post = full ?? known

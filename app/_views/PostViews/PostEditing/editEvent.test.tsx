@@ -20,7 +20,7 @@ function Event({ postId }: { postId: number }) {
   const { data: post, refetch } = usePost({ postId })
   if (!post || 'cached' in post) return null
   return (
-    <PostContextProvider mode="view" savedPost={post} refetchPost={refetch}>
+    <PostContextProvider mode="view" savedPost={post} refetchPost={() => refetch()}>
       <EditButton withText />
       <EventField />
       <PublishButtons />

@@ -34,7 +34,7 @@ function Post({ given }: { given?: object }) {
   const { data: post, refetch } = usePost({ postId: 1 })
   if (!post || 'cached' in post) return null
   return (
-    <PostContextProvider mode="view" savedPost={{ ...post, ...given } as SavedPost} refetchPost={refetch}>
+    <PostContextProvider mode="view" savedPost={{ ...post, ...given } as SavedPost} refetchPost={() => refetch()}>
       <ActionButtonsVisibilityContextProvider>
         <PostHeader />
         <Chapters />

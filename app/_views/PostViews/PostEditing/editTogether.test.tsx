@@ -24,7 +24,7 @@ function Post() {
   const { data: post, refetch } = usePost({ postId: 50 })
   if (!post || 'cached' in post) return null
   return (
-    <PostContextProvider mode="view" savedPost={post} refetchPost={refetch}>
+    <PostContextProvider mode="view" savedPost={post} refetchPost={() => refetch()}>
       <ActionButtonsVisibilityContextProvider>
         <PostHeader />
         <ShipField />

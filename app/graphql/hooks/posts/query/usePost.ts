@@ -1,5 +1,6 @@
 import { NetworkStatus, type WatchQueryFetchPolicy } from '@apollo/client'
 import { useApolloClient, useQuery } from '@apollo/client/react'
+import { isNetworkRequestSettled } from '@apollo/client/utilities'
 import { useMemo } from 'react'
 import type { GetPostQuery } from '~/graphql/gql/generated'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
@@ -30,5 +31,7 @@ export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryF
 
   /** The server has answered that there is none. */
   const isMissing = !loading && !!data && !data.getPost
-  return { loading, error, data: post, isMissing, refetch }
+  /** Nothing is being asked, later reads included. */
+  const isSettled = isNetworkRequestSettled(networkStatus)
+  return { loading, error, data: post, isMissing, isSettled, refetch }
 }
