@@ -29,10 +29,12 @@ export default function Logout() {
   const { openModal } = useModal()
   const { closeSnackbar } = useSnackbar()
 
-  // Notices may quote the member's messages. With theirs go the files on their way to chats.
+  // Notices may quote the member's messages, also those that come while the last changes are waited for. With theirs go the
+  // files on their way to chats.
   useEffect(() => {
     closeSnackbar()
     forgetUploads(() => true)
+    return () => closeSnackbar()
   }, [closeSnackbar])
 
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { openAs } from '../member'
-import { follow, setHidden } from '../page'
+import { follow, setHidden, signOut } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 import { clearCalendars } from './calendar'
@@ -18,10 +18,14 @@ const openDialog = async (page: Page, title: string) => {
 }
 
 test.for<
-  [string, (page: Page, path: string, title: string) => Promise<unknown>, { isTold: boolean; size?: typeof phone }]
+  [
+    string,
+    (page: Page, path: string, title: string) => Promise<unknown>,
+    { told: 'there' | 'by a toast' | 'no more'; size?: typeof phone },
+  ]
 >([
-  ['stays there', async () => {}, { isTold: false }],
-  ['opens another post', (page) => follow(page, '/posts/1'), { isTold: true }],
+  ['stays there', async () => {}, { told: 'there' }],
+  ['opens another post', (page) => follow(page, '/posts/1'), { told: 'by a toast' }],
   [
     'opens another post, and the event again',
     async (page, path) => {
@@ -29,7 +33,7 @@ test.for<
       await page.getByRole('heading', { name: 'Winter timetable' }).waitFor()
       await follow(page, path)
     },
-    { isTold: false },
+    { told: 'there' },
   ],
   [
     'opens it from another list',
@@ -37,13 +41,13 @@ test.for<
       await follow(page, `/bookmarks/0${path}`)
       await page.getByRole('group', { name: 'Are you coming?' }).waitFor()
     },
-    { isTold: false },
+    { told: 'there' },
   ],
-  ['opens it in a dialog over another screen', (page, _, title) => openDialog(page, title), { isTold: false }],
+  ['opens it in a dialog over another screen', (page, _, title) => openDialog(page, title), { told: 'there' }],
   [
     'goes back to the list on a phone',
     (page) => page.getByRole('banner').getByRole('button', { name: 'Back to the list' }).click(),
-    { isTold: true, size: phone },
+    { told: 'by a toast', size: phone },
   ],
   [
     'opens another post and then another app',
@@ -51,15 +55,24 @@ test.for<
       await follow(page, '/posts/1')
       await setHidden(page, true)
     },
-    { isTold: true },
+    { told: 'by a toast' },
+  ],
+  [
+    'opens another post and signs out',
+    async (page) => {
+      await follow(page, '/posts/1')
+      await signOut(page)
+      await page.getByText('Signing out...').waitFor()
+    },
+    { told: 'no more' },
   ],
 ])(
   'who has signed up for the last seat when somebody else gets it, and %s',
-  async ([way, leave, { isTold, size }], { page, problems, random, server: { tenant } }) => {
+  async ([way, leave, { told, size }], { page, look, problems, random, server: { tenant } }) => {
     const { data } = tenant
     clearCalendars(tenant)
     const { folderId, content } = data.posts.find((post) => post.roomId === 4 && post.content.form.event_datetime)!
-    const start_datetime = Math.floor(Date.now() / 1000) + 7200
+    const start_datetime = Math.floor(Date.now() / 1000) + 300
     const event_datetime = { ...(content.form.event_datetime!.value as object), start_datetime, end_datetime: null }
     const words = drawWords(random, 2)
     const title = `${words} &amp; more`
@@ -79,11 +92,17 @@ test.for<
     answer()
 
     const alert = page.getByRole('alert')
-    if (isTold) {
+    if (told === 'there') {
+      await post.getByText(isFull).waitFor()
+      expect(await alert.count(), way).toBe(0)
+    } else if (told === 'by a toast') {
       await alert.waitFor()
       expect(await alert.innerText()).toContain(`${words} & more\n${isFull}`)
-    } else await post.getByText(isFull).waitFor()
-    expect(await alert.count(), way).toBe(Number(isTold))
+      expect(await alert.count(), way).toBe(1)
+    } else {
+      await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+      await alert.waitFor({ state: 'detached', timeout: 2000 })
+    }
     await expectProblems(problems, /No seat is left/)
     forgiveProblems(problems, /appRouter.navigate/)
   },
