@@ -30,7 +30,7 @@ export const BrevantoApp = {
     if (cookiesLoggedIn()) {
       preloadFor('members')
       setTimeout(guessTimezone) // takes long the first time: here the page waits for code, later the posts would
-    }
+    } else preloadFor('visitors')
     const page = createRoot(place)
     let Root: ComponentType = MissingClient
     try {

@@ -58,7 +58,7 @@ const App = lazyPart(
 const DownloadOverlay = lazyPart(
   withModalBodies(() => import('./DownloadOverlay/DownloadOverlay')),
   undefined,
-  { isOptional: true },
+  { isOptional: true, isLast: true },
 )
 const Workbench = __WORKBENCH__
   ? lazyPart(

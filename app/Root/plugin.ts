@@ -3,6 +3,10 @@ import type { HtmlTagDescriptor, Plugin } from 'vite'
 /** Code that the page fetches before any other asks for it: at once, or when `preloadFor` says that it is due. */
 const parts = [
   { modules: ['app/Root/Root.tsx'] },
+  {
+    due: 'visitors',
+    modules: ['app/_views/LoginView/LoginView.tsx', 'app/_views/LoginView/forms/LoginForm/LoginForm.tsx'],
+  },
   { due: 'members', modules: ['app/Root/askFirst.ts', 'app/Root/App.tsx'] },
   { due: 'texts', modules: ['app/_components/HTMLContent/WebParsedContent.tsx'] },
   { due: 'homePage', modules: ['app/plugins/HomePage/HomePage.tsx'] },

@@ -2,11 +2,14 @@ import { growingPause } from 'kits/http/growingPause'
 import { useIsDue } from 'kits/react-tools/useIsDue'
 import { reloadIfReachable } from 'kits/session-native/reload'
 import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react'
+import { awaitCode, fetchAhead } from './fetchAhead'
 import { MissingPart } from './MissingPart'
 
 export interface LazyPartOptions<Props> {
   /** The page can do without it: its placeholder stays where the code doesn't come. */
   isOptional?: boolean
+  /** Nobody looks for it: its code comes after that of all others on the screen. */
+  isLast?: boolean
   /** Says in place of the usual message that the code doesn't come. */
   Missing?: ComponentType<Props & { onReload: () => void }>
 }
@@ -19,7 +22,7 @@ export interface LazyPartOptions<Props> {
 export function lazyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   placeholder?: ReactNode | ((props: Props) => ReactNode),
-  { isOptional = false, Missing = MissingPart }: LazyPartOptions<Props> = {},
+  { isOptional = false, isLast = false, Missing = MissingPart }: LazyPartOptions<Props> = {},
 ) {
   let Part: ComponentType<Props> | undefined
   const fetchCode = async () => {
@@ -47,9 +50,12 @@ export function lazyPart<Props extends object>(
     const isDue = useIsDue(!Part)
     // Asked while drawing: until the effect runs, somebody else may have fetched the code.
     const isThere = Part !== undefined
+    // One that has failed may never come: the others go on.
+    const isAwaited = !isThere && !failures && !isLast
+    useEffect(() => (isAwaited ? awaitCode() : undefined), [isAwaited])
     useEffect(() => {
       if (isThere || !isDue) return
-      if (!failures) return void fetchNow()
+      if (!failures) return isLast ? fetchAhead(fetchNow) : void fetchNow()
       const timer = setTimeout(fetchNow, growingPause(failures))
       return () => clearTimeout(timer)
     }, [isThere, isDue, failures, fetchNow])

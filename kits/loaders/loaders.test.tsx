@@ -1,8 +1,10 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, render, renderHook, screen } from '@testing-library/react'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
 import { expect, it, vi } from 'vitest'
 import { lazyPart } from './lazyPart'
 import { ContentLoader, type ContentLoaderProps, Loader, Skeleton } from './loaderIndex'
+import { useFetchWhenIdle } from './useFetchWhenIdle'
 
 it.each<[ContentLoaderProps, Partial<CSSStyleDeclaration>]>([
   [{}, { width: '208px', height: '16px', borderRadius: '6px', backgroundColor: 'rgb(216, 217, 232)' }],
@@ -74,4 +76,34 @@ it('asks again for code that does not come, and meanwhile says so where it is mi
   expect(container.textContent).toBe('loading')
   await act(() => vi.advanceTimersByTimeAsync(2000))
   expect(container.textContent).toBe('there')
+})
+
+it('fetches ahead, and what comes last, once no part on the screen waits for its own code', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const fetched: string[] = []
+  const load =
+    (name: string, Part = () => name as ReactNode) =>
+    async () => {
+      fetched.push(name)
+      await new Promise((done) => setTimeout(done, 1000))
+      if (name === 'missing') throw new Error('offline')
+      return { default: Part }
+    }
+  const Form = lazyPart(load('form'))
+  const Missing = lazyPart(load('missing'))
+  const Frame = lazyPart(load('frame', () => [<Form key="form" />, <Missing key="missing" />]))
+  const Offer = lazyPart(load('offer'), undefined, { isLast: true })
+  const Home = lazyPart(load('home'))
+  renderHook(() => useFetchWhenIdle(Home))
+  render([<Offer key="offer" />, <Frame key="frame" />])
+  const passSecond = async () => {
+    for (let step = 0; step < 10; step++) await act(() => vi.advanceTimersByTimeAsync(100))
+  }
+  await passSecond()
+  expect(fetched).toEqual(['frame', 'form', 'missing'])
+  await passSecond()
+  expect(fetched).toEqual(['frame', 'form', 'missing'])
+  await passSecond()
+  expect(fetched.slice(3, 5).sort()).toEqual(['home', 'offer'])
 })

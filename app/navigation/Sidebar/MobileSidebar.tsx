@@ -1,6 +1,6 @@
 import SwipeableDrawer from '@mui/material/SwipeableDrawer'
+import { fetchAhead } from 'kits/loaders/fetchAhead'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { whenIdle } from 'kits/react-tools/whenIdle'
 import { isIOS } from 'kits/session-native/device'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
@@ -51,7 +51,7 @@ export function MobileSidebar({ children }: { children: ReactNode }) {
   }, [isSidebarOpen, shouldScrollIntoViewRef])
 
   // A finger rests on no link before it taps: the code of where most go from here comes while they look.
-  useEffect(() => (isSidebarOpen ? whenIdle(fetchScreensOfMenu) : undefined), [isSidebarOpen])
+  useEffect(() => (isSidebarOpen ? fetchAhead(fetchScreensOfMenu) : undefined), [isSidebarOpen])
 
   return (
     <StyledDrawer

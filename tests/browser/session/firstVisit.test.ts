@@ -70,13 +70,35 @@ test('a line that breaks off before the client has come is named, with the way t
   await expectProblems(problems, /ERR_FAILED/)
 })
 
+const phone = { userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X)' }
+
+test('on a phone the code of home waits for that of the sign-in form', async ({ browser, look, server }) => {
+  const page = await openPage(browser, server.url, phone)
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(request.url()))
+  const isHomeAsked = () => asked.some((url) => url.includes('/assets/home-'))
+  let release = () => {}
+  const isReleased = new Promise<void>((done) => (release = done))
+  await page.route('**/assets/LoginForm-*', async (route) => {
+    await isReleased
+    await route.continue()
+  })
+  await page.goto('/')
+  await page.getByRole('main').waitFor()
+  for (let times = 0; times < 5; times++) await page.evaluate(() => new Promise((done) => requestIdleCallback(done)))
+  expect(isHomeAsked()).toBe(false)
+  release()
+  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  await expect.poll(isHomeAsked).toBe(true)
+})
+
 test('a phone’s browser shows the sign-in at once where its tenant has no app, and else offers that first', async ({
   browser,
   look,
   server: { tenant, url },
 }) => {
   const { appSettings } = tenant.data
-  const page = await openPage(browser, url, { userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X)' })
+  const page = await openPage(browser, url, phone)
   Object.assign(appSettings, { mobile_versions: { hide_mobile_overlay: [] }, mobile_info: null })
   await page.goto('/')
   await page.getByRole('button', { name: look.phrases.log_in }).click({ trial: true })
