@@ -1,8 +1,9 @@
+import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { drawMember } from '../member'
 import { profileButton } from '../page'
-import { test } from '../test'
+import { expectProblems, test } from '../test'
 
 test('a lost password: from the mailed link to the signed-in home, and a new link for an old one', async ({
   page,
@@ -46,6 +47,66 @@ test('a lost password: from the mailed link to the signed-in home, and a new lin
   await profileButton(page, member).waitFor()
   expect(new URL(page.url()).pathname).toBe('/')
   expect(member.password).toBe(newPassword)
+})
+
+/** Has the next such request done, and its connection closed without an answer: browsers send it once more by themselves. */
+function closeAfter(tenant: Tenant, method: string, path: string) {
+  const { handle } = tenant
+  tenant.handle = (req, res) => {
+    if (req.method !== method || !req.url?.startsWith(path)) return handle(req, res)
+    tenant.handle = handle
+    res.end = () => {
+      req.socket.destroy()
+      return res
+    }
+    return handle(req, res)
+  }
+}
+
+test('who claims an account that the server hands over without an answer is let in', async ({
+  page,
+  problems,
+  server: { tenant },
+}) => {
+  const { employeeId, email, phone, displayName } = tenant.data.preparedAccounts[0]!
+  const claims = () => tenant.received('POST /verifyjoinnow.json').length
+  await page.goto('/claim')
+  const typed = [employeeId, '05/17/1990', email, `${phone}9`, 'long enough', 'long enough']
+  for (const [at, text] of typed.entries()) await page.getByRole('main').locator('input').nth(at).fill(text)
+  const join = page.getByRole('button', { name: tenant.data.languageMap.join_now })
+  const told = page.getByRole('alert')
+  await join.click()
+  await told.getByText('We know nobody with these details.').waitFor()
+
+  await page.locator('input[type=tel]').fill(phone)
+  closeAfter(tenant, 'POST', '/verifyjoinnow.json')
+  await page.route('**/login.json', (route) => route.abort(), { times: 1 })
+  await join.click()
+  await told.getByText('The server can’t be reached').waitFor()
+  expect(claims(), 'a refused one, and one that the browser has sent twice').toBe(3)
+  await expectProblems(problems, /ERR_FAILED/)
+
+  await join.click()
+  await profileButton(page, { displayName }).waitFor()
+})
+
+test('who sets a password that the server takes without an answer is let in at once', async ({
+  page,
+  look,
+  random,
+  server: { tenant },
+}) => {
+  const member = drawMember(tenant, random)
+  const link = { token: 'closed', memberId: member.id, email: '', address: '', expires: Date.now() + 60_000 }
+  tenant.data.resetLinks.push(link)
+  tenant.requests.length = 0
+  await page.goto(`/new_password?token=closed&username=${encodeURIComponent(member.username)}`)
+  await page.getByPlaceholder(look.phrases.login_password).fill('long enough')
+  await page.getByPlaceholder(tenant.data.languageMap.login_confirm_password!).fill('long enough')
+  closeAfter(tenant, 'PUT', '/login.json')
+  await page.keyboard.press('Enter')
+  await profileButton(page, member).waitFor()
+  expect(tenant.received('PUT /login.json'), 'the browser has sent it twice').toHaveLength(2)
 })
 
 test('the forms of visitors without an account or a password are sound', async ({ page, look }) => {

@@ -126,13 +126,14 @@ it('hands a prepared account over to who knows its details', async () => {
   type({ 'Date of birth (MM/DD/YYYY)': '1990-05-18' })
   await press('Join Now')
   await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('We know nobody with these details.'))
-  expect([path(), bodies('POST /login.json')]).toEqual(['/claim', []])
+  const signIn = { username: employeeId, password: 'secret' }
+  expect([path(), bodies('POST /login.json')]).toEqual(['/claim', [signIn]]) // it may have been claimed before
 
   type({ 'Date of birth (MM/DD/YYYY)': '1990-05-17' })
   await press('Join Now')
   await screen.findByText('signed in')
   expect(path()).toBe('/')
-  expect(bodies('POST /login.json')).toEqual([{ username: employeeId, password: 'secret' }])
+  expect(bodies('POST /login.json')).toEqual([signIn, signIn])
 })
 
 it('leaves the reset of a password to the page that the tenant names', async () => {

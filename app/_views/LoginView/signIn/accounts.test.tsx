@@ -14,6 +14,7 @@ import { useClaimAccountAndAutoLogIn } from './useClaimAccountAndAutoLogIn'
 import { useJoinAndAutoLogIn } from './useJoinAndAutoLogIn'
 
 const person = { email: 'a@b.example', password: 'secret', confirmPassword: 'secret' }
+const claimant = { ...person, username: '7', phoneNumber: '1', dateOfBirth: '5/17/1990' }
 const useOperations = () => {
   const join = useJoinAndAutoLogIn()
   const claim = useClaimAccountAndAutoLogIn()
@@ -25,8 +26,7 @@ const useOperations = () => {
     join: { ...join, run: () => join.joinAndAutoLogIn(person) },
     claim: {
       ...claim,
-      run: () =>
-        claim.claimAccountAndAutoLogIn({ ...person, username: '7', phoneNumber: '1', dateOfBirth: '5/17/1990' }),
+      run: (corrected = {}) => claim.claimAccountAndAutoLogIn({ ...claimant, ...corrected }),
     },
     access: { ...access, run: () => access.requestAccess({ ...person, name: 'A', message: '' }) },
     request: { ...request, run: () => request.sendResetPasswordRequest({ username: 'a' }) },
@@ -66,7 +66,7 @@ it.each([
   ['reset', 200, { token_mismatch: true, errors: ['x'] }, /has expired/],
   ['reset', 200, { errors: ['x'] }, /not accepted/],
   ['find', 500, {}, help('finding your App')],
-] as const)('%s answered with %i %o fails with its text and asks no more', async (name, status, body, text) => {
+] as const)('%s answered with %i %o fails with its text and is sent once', async (name, status, body, text) => {
   send.mockImplementation(async () => Response.json(body, { status }))
   const result = await act(() => operations[name].run())
   expect(result).toEqual({ success: false, error: expect.any(Error) })
@@ -74,33 +74,74 @@ it.each([
   // the finder's screen shows what went wrong instead
   const shown = name === 'find' ? 'Request failed with status code 500' : result.error?.message
   expect(operations[name]).toMatchObject({ loading: false, error: { message: shown } })
-  expect(send).toHaveBeenCalledTimes(1)
+  const [[sent]] = send.mock.calls as [[string]]
+  expect(send.mock.calls.filter(([address]) => address === sent)).toHaveLength(1)
 })
 
-it('tries to sign in after a lost answer, until that is refused, too, and leaves for no other page', async () => {
+const lost = (): Promise<Response> => Promise.reject(new TypeError('Failed to fetch'))
+const refused = async () => Response.json({ verifyError: 'Unknown', params: { error_msg: 'Wrong password' } })
+const entered = async () => Response.json({ auth_info: { session_key: 's', shared_key: 'k' } })
+const answering = (status: number) => async () => new Response('', { status })
+const corrected = { phoneNumber: '2' }
+
+/** Of each press: how the claim and the sign-in are answered, what is told, and how many have tried to sign in by then. */
+it.each<[string, [typeof lost, typeof lost, string | undefined, number, object?][]]>([
+  [
+    'once with the same details, and again with corrected ones',
+    [
+      [refused, refused, 'Unknown', 1],
+      [refused, entered, 'Unknown', 1],
+      [refused, entered, undefined, 2, corrected],
+    ],
+  ],
+  [
+    'until that is answered',
+    [
+      [refused, lost, 'Failed to fetch', 1],
+      [refused, answering(503), 'Unknown', 2],
+      [refused, answering(401), 'Unknown', 3],
+      [refused, entered, 'Unknown', 3],
+    ],
+  ],
+  [
+    'once while no answer comes, and again when the server was only slow',
+    [
+      [lost, refused, 'Failed to fetch', 1],
+      [answering(504), refused, 'Request failed with status code 504', 1],
+      [refused, entered, undefined, 2],
+    ],
+  ],
+  [
+    'never where it can’t have been done',
+    [
+      [refused, entered, expect.stringMatching('MM/DD/YYYY'), 0, { dateOfBirth: '?' }],
+      [refused, entered, 'Unknown', 0, { confirmPassword: 'other' }],
+    ],
+  ],
+])('after a claim that has failed, tries to sign in %s', async (_, presses) => {
+  let signIns = 0
+  for (const [claim, signIn, told, tries, fields] of presses) {
+    send.mockImplementation(async (address) => {
+      const { pathname } = new URL(address)
+      if (pathname === '/verifyjoinnow.json') return claim()
+      if (pathname !== '/login.json') return Response.json({})
+      signIns++
+      return signIn()
+    })
+    const { error } = await act(() => operations.claim.run(fields))
+    expect([error?.message, operations.claim.error?.message, signIns]).toEqual([told, told, tries])
+  }
+})
+
+it('leaves for no other page after a refused claim', async () => {
   const assign = vi.fn()
   vi.stubGlobal('location', { ...location, href: location.href, assign })
-  const lost = () => Promise.reject(new TypeError('Failed to fetch'))
-  let [claim, type] = [lost, 'saml20sp']
-  send.mockImplementation(async (address) => {
-    const { pathname } = new URL(address)
-    if (pathname === '/verifyjoinnow.json') return claim()
-    return Response.json(pathname.startsWith('/auth_servers') ? { auth_servers: [{ type }] } : {})
-  })
-  const signIns = () => send.mock.calls.filter(([address]) => new URL(address).pathname === '/login.json').length
-  const press = async () => (await act(() => operations.claim.run())).error?.message
-
-  expect(await press()).toBe('Failed to fetch')
-  expect([assign.mock.calls, signIns()]).toEqual([[], 0])
-  type = 'local'
-  expect(await press()).toBe('Failed to fetch')
-  expect(signIns()).toBe(1)
-  claim = async () => Response.json({ verifyError: 'Unknown' }) as never
-  for (const _ of [1, 2, 3]) expect(await press()).toBe('Unknown')
-  expect([signIns(), operations.claim.error?.message]).toEqual([2, 'Unknown'])
-  claim = async () => new Response('Gateway Time-out', { status: 504 }) as never // the server was slow
-  await press()
-  expect(signIns()).toBe(3)
+  send.mockImplementation(async (address) =>
+    address.includes('/auth_servers') ? Response.json({ auth_servers: [{ type: 'saml20sp' }] }) : refused(),
+  )
+  expect(await act(() => operations.claim.run())).toMatchObject({ success: false, error: { message: 'Unknown' } })
+  expect(assign).not.toHaveBeenCalled()
+  expect(send.mock.calls.filter(([address]) => address.endsWith('/login.json'))).toEqual([])
 })
 
 it('takes an answer that is null for one that names no error', async () => {

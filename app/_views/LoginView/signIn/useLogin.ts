@@ -7,6 +7,7 @@ import { useFailureText } from 'kits/settings-theme/failureText'
 import { useEffect, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import type { AuthServer, SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useTrackExternalLoginFailure } from '~/graphql/hooks/tracking/mutations/useTrackExternalLoginFailure'
 import { OUTSIDE_MESSAGE, useLoginContext } from '../LoginContext'
@@ -87,7 +88,7 @@ export function useLogin() {
       if (!cookiesLoggedIn()) return refuse(notStored)
       return settle({ success: true, redirect: keys.redirect_url })
     } catch (failure) {
-      if (isTrial) return { ...settle({ success: false }), error: failure as Error }
+      if (isTrial) return { ...refuse(), error: isRefusal(failure) ? undefined : (failure as Error) }
       return fail(isUnanswered(failure) ? failureText(failure) : undefined)
     }
   }

@@ -3,38 +3,49 @@ import { useState } from 'react'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useLoginWithAuthTypeCheck } from './useLoginWithAuthTypeCheck'
 
+interface Credentials {
+  username: string
+  password: string
+}
+
 /**
- * Signs a visitor in right after the step that gave them an account or a password. Once an answer to it has got lost, the
- * server may have done it, and would refuse to do it again: then the way in is tried before a failure is told.
+ * Signs a visitor in right after the step that gave them an account or a password. The server may have done it although it
+ * seems to have failed: its answer gets lost, or the browser sends the request once more by itself, which is refused then. So
+ * the way in is tried before a failure is told.
  */
-export function useWithLogIn<Values extends { password: string }>(
+export function useWithLogIn<Values extends { password: string; confirmPassword?: string }>(
   step: (values: Values) => Promise<SessionResult>,
   usernameOf: (values: Values) => string,
 ) {
   const { loginWithAuthTypeCheck, error } = useLoginWithAuthTypeCheck()
   const [loading, setLoading] = useState(false)
   const [stepError, setStepError] = useState<Error | null>(null)
-  /** Whether the step is done, by the name and the password that it was for. */
-  const [outcomes] = useState(() => new Map<string, 'done' | 'in doubt'>())
+  /** The names and passwords for which the step is done, and the failures after which the sign-in was refused, too. */
+  const [{ done, refused }] = useState(() => ({ done: new Set<string>(), refused: new Set<string>() }))
 
+  const tryAfterFailure = async (values: Values, credentials: Credentials, result: SessionResult) => {
+    // Nobody has asked for it, and servers may lock who tries too often: the same fields get one try. They get another after a
+    // request without an answer, which the server may still have been at.
+    const failure = JSON.stringify([values, isUnanswered(result.error)])
+    const { password, confirmPassword = password } = values
+    if (result.isUnsent || confirmPassword !== password || refused.has(failure)) return result
+    const entry = await loginWithAuthTypeCheck({ ...credentials, isTrial: true })
+    if (entry.success || isUnanswered(entry.error)) return entry
+    if (!entry.error) refused.add(failure)
+    return result
+  }
   const attempt = async (values: Values): Promise<SessionResult> => {
     const credentials = { username: usernameOf(values), password: values.password }
     const key = JSON.stringify(credentials)
     // It can be done only once: where the sign-in alone has failed, the next attempt begins there.
-    const result = outcomes.get(key) === 'done' ? { success: true } : await step(values)
+    const result = done.has(key) ? { success: true } : await step(values)
     if (result.success) {
-      outcomes.set(key, 'done')
+      done.add(key)
       return loginWithAuthTypeCheck(credentials)
     }
-    if (isUnanswered(result.error)) outcomes.set(key, 'in doubt')
-    if (outcomes.has(key)) {
-      const entry = await loginWithAuthTypeCheck({ ...credentials, isTrial: true })
-      if (entry.success) return entry
-      // Both are refused: it isn't done, and servers may lock who tries too often.
-      if (!isUnanswered(result.error) && !entry.error) outcomes.delete(key)
-    }
-    setStepError(result.error ?? null)
-    return result
+    const outcome = await tryAfterFailure(values, credentials, result)
+    setStepError(outcome.error ?? null)
+    return outcome
   }
 
   return {
@@ -47,7 +58,7 @@ export function useWithLogIn<Values extends { password: string }>(
     },
     loading,
     error: loading ? null : (stepError ?? error),
-    /** Why the step itself has failed. */
+    /** Why it isn't known to be done. */
     stepError,
   }
 }

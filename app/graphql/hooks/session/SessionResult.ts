@@ -3,6 +3,8 @@ export interface SessionResult {
   success: boolean
   /** Its message is shown to the member. */
   error?: Error
+  /** What was typed can't be sent: the server knows nothing of it. */
+  isUnsent?: boolean
   /** The path that the server sends the member to. */
   redirect?: string
   /** Of the app finder: the tenants that know the member. */

@@ -23,7 +23,7 @@ export function useClaimAccount() {
   })
   const { run, ...state } = useSessionRequest(async (values: ClaimValues) => {
     const dateOfBirth = readBirthDate(values.dateOfBirth)
-    if (!dateOfBirth) return refused(invalidDate)
+    if (!dateOfBirth) return { ...refused(invalidDate), isUnsent: true }
     const { verifyError } = await getRestClient().post('/verifyjoinnow.json', {
       employee_id: values.username,
       date_of_birth: dateOfBirth,
