@@ -27,7 +27,11 @@ export const preloadParts = (): Plugin => ({
       }
       const filesOf = (module: string) => {
         const file = chunks.find(({ moduleIds }) => moduleIds.some((id) => id.endsWith(`/${module}`)))
-        return file ? [file, ...chunks.filter(({ fileName }) => file.imports.includes(fileName))] : []
+        const files = new Set(file && [file])
+        // what a set gains meanwhile comes in the same round
+        for (const { imports } of files)
+          for (const chunk of chunks) if (imports.includes(chunk.fileName)) files.add(chunk)
+        return [...files]
       }
       const tags = parts.flatMap(({ due, modules }) => {
         const links = modules.flatMap(filesOf).flatMap(({ fileName, viteMetadata }) => [
