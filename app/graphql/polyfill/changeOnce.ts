@@ -12,18 +12,22 @@ const lost = new WeakMap<ApolloClient, Set<string>>()
  * soon as the server can be asked. Until then the member reads of the failure, which is taken back if all was done.
  *
  * Where the same record can be changed again, `name` holds what it is changed to: a lost answer says nothing of other words.
+ *
+ * `finish` runs once all is done, however many tries have found that out.
  */
 export async function changeOnce(
   client: ApolloClient,
   name: string,
   send: () => Promise<unknown>,
   isDone: () => Promise<boolean>,
+  finish?: () => unknown,
 ) {
   const inDoubt = lost.get(client) ?? new Set()
   lost.set(client, inDoubt)
   const look = async () => {
+    if (!inDoubt.has(name)) return true // a later try has found out
     const hasArrived = await isDone()
-    if (hasArrived) inDoubt.delete(name)
+    if (hasArrived && inDoubt.delete(name)) await finish?.()
     return hasArrived
   }
   const lookAfter = async (failure?: object) => {
@@ -43,10 +47,12 @@ export async function changeOnce(
   if (inDoubt.has(name) && (await lookAfter())) return
   try {
     await send()
-    inDoubt.delete(name)
   } catch (failure) {
     if (isRefusal(failure)) throw failure
     inDoubt.add(name)
     if (!(await lookAfter(failure as object))) throw failure
+    return
   }
+  inDoubt.delete(name)
+  await finish?.()
 }

@@ -45,7 +45,7 @@ async function readMembersAgain(client: ApolloClient, roomId: number) {
 interface AddRoomMembersOptions {
   roomId: number | string
   /** Hears that they are in the room, also where the answer got lost and the member has gone on meanwhile. */
-  onAdded?: (added: NewMembers) => void
+  onAdded?: () => void
 }
 
 export function useAddRoomMembers({ roomId, onAdded }: AddRoomMembersOptions) {
@@ -53,18 +53,10 @@ export function useAddRoomMembers({ roomId, onAdded }: AddRoomMembersOptions) {
   const [addRoomMembers, state] = useChange((client, added: NewMembers) => {
     const id = Number(roomId)
     const input = { roomId: id, owners: stringifyJSON(added.owners), members: stringifyJSON(added.members) }
+    const send = () => sendChange(client, ADD_ROOM_MEMBERS, { input })
     const finish = async () => {
       await readMembersAgain(client, id)
-      onAdded?.(added)
-    }
-    const send = async () => {
-      await sendChange(client, ADD_ROOM_MEMBERS, { input })
-      await finish()
-    }
-    const areAdded = async () => {
-      const areThere = await hasAll(client, id, added)
-      if (areThere) await finish()
-      return areThere
+      onAdded?.()
     }
     const ids = [added.owners, added.members].map((people) =>
       people
@@ -72,7 +64,8 @@ export function useAddRoomMembers({ roomId, onAdded }: AddRoomMembersOptions) {
         .sort()
         .join(),
     )
-    return changeOnce(client, `room ${id} with owners ${ids[0]} and members ${ids[1]}`, send, areAdded)
+    const name = `room ${id} with owners ${ids[0]} and members ${ids[1]}`
+    return changeOnce(client, name, send, () => hasAll(client, id, added), finish)
   })
   return { addRoomMembers, ...state }
 }

@@ -1,0 +1,19 @@
+import type { ApolloClient } from '@apollo/client'
+import { outcomeOf } from 'kits/toasts/retraction'
+import { expect, test, vi } from 'vitest'
+import { changeOnce } from './changeOnce'
+
+test('a change whose answer got lost is finished once, also where its member tries again before the client looks', async () => {
+  const client = {} as ApolloClient
+  const unreachable = new TypeError('Failed to fetch')
+  const send = vi.fn().mockRejectedValue(unreachable)
+  let isReachable = false
+  const isDone = async () => isReachable || Promise.reject(unreachable)
+  const finish = vi.fn()
+  const attempt = () => changeOnce(client, 'the same', send, isDone, finish)
+  const failure = await attempt().catch((reason: unknown) => reason)
+  isReachable = true
+  await attempt()
+  expect(await outcomeOf(failure)).toBe(true)
+  expect([send, finish].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
+})
