@@ -1,5 +1,6 @@
 import { deleteCookies, setCookie } from 'kits/session-native/keyStore'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { createRefusal } from '~/graphql/client/failurePhrase'
 import { untilAnswered } from './untilAnswered'
 
 test('who signs in next asks nothing for the member before', async () => {
@@ -17,4 +18,10 @@ test('who signs in next asks nothing for the member before', async () => {
   await vi.advanceTimersByTimeAsync(20_000)
   await asked
   expect(ask).toHaveBeenCalledTimes(count)
+})
+
+test('an answer that lacks what was asked for is an answer, too', async () => {
+  const ask = vi.fn().mockRejectedValue(createRefusal())
+  await expect(untilAnswered(ask)).rejects.toThrow()
+  expect(ask).toHaveBeenCalledOnce()
 })

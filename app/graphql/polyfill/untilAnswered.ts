@@ -2,7 +2,11 @@ import { retry } from 'es-toolkit'
 import { growingPause } from 'kits/http/growingPause'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { getSessionKey } from 'kits/session-native/keyStore'
+import { isPhrase } from 'kits/settings-theme/failureText'
 import { errorsOf } from '~/graphql/client/errorsOf'
+
+/** Also one that lacks what was asked for, as the client itself finds. */
+const isAnswer = (failure: unknown) => isPhrase(failure) || errorsOf(failure).length > 0
 
 /**
  * Asks again while there is no connection. A refusal is an answer, too, and rejects, as the signal does, and the end of the
@@ -18,6 +22,6 @@ export function untilAnswered<Answer>(ask: () => Promise<Answer>, signal?: Abort
   return retry(askAgain, {
     signal,
     delay: (failures) => growingPause(failures, 10_000),
-    shouldRetry: (error) => !isOver() && !errorsOf(error).length,
+    shouldRetry: (error) => !isOver() && !isAnswer(error),
   })
 }
