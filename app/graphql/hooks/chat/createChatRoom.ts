@@ -5,6 +5,7 @@ import {
   changeMessage,
   type MessageChange,
   type MessageList,
+  readBackTo,
   takeNewestPage,
   takeOlderPage,
 } from './messages'
@@ -160,14 +161,11 @@ export function createChatRoom(
     /** What the server has of a message now, which may be older than the newest page. */
     async findMessage(id: number) {
       const sentAt = store.get().messages.find((message) => message.id === id)?.timestamp ?? 0
-      for (let cursor: MessageList['cursor']; ; ) {
-        const page = await read(cursor, (page) => page)
-        const found = page.messages.find((message) => message.id === id)
-        const [oldest] = page.messages
-        const isPast = (oldest?.timestamp ?? sentAt) < sentAt
-        if (found || !oldest || !page.cursor?.hasMore || isPast) return found
-        cursor = page.cursor
+      for await (const messages of readBackTo(sentAt, (cursor) => read(cursor, (page) => page))) {
+        const found = messages.find((message) => message.id === id)
+        if (found) return found
       }
+      return undefined
     },
     /** The server has a message as it was written here, perhaps with other markup. */
     takeEdit(written: string, change: MessageChange) {

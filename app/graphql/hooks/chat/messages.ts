@@ -54,3 +54,14 @@ export function takeOlderPage(held: MessageList, page: MessageList, oldest: Chat
   const known = new Set(held.messages.map(({ id }) => id))
   return { cursor: page.cursor, messages: [...page.messages.filter(({ id }) => !known.has(id)), ...held.messages] }
 }
+
+/** Reads a chat back from its newest page to where messages of this time stand, in s: for who looks for one. */
+export async function* readBackTo(time: number, readPage: (cursor: MessageList['cursor']) => Promise<MessageList>) {
+  for (let cursor: MessageList['cursor']; ; ) {
+    const page = await readPage(cursor)
+    yield page.messages
+    const [oldest] = page.messages
+    if (!oldest || (oldest.timestamp ?? time) < time || !page.cursor?.hasMore) return
+    cursor = page.cursor
+  }
+}
