@@ -57,6 +57,10 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
     area.current!.scrollIntoView({ block: 'nearest' }) // a message at the end of the list has grown out of it
   }, [area, calls])
 
+  const close = () => {
+    takeBackFailure()
+    onClose()
+  }
   const save = async (html: string, isAll: () => boolean) => {
     takeBackFailure()
     try {
@@ -75,7 +79,7 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
         textContent={content}
         takesFocus={calls > 0}
         sendChatMessage={save}
-        onClose={onClose}
+        onClose={close}
         mayBeEmpty={!!attachments?.length}
       >
         <ChatTextInput />
