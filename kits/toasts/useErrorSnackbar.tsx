@@ -11,15 +11,15 @@ export function useErrorSnackbar() {
   const failureText = useFailureText()
   /** Takes a failure, a text or an element. Returns the toast's key, unless there is none. */
   const enqueueError = useCallback(
-    (value: unknown, options?: Pick<ToastOptions, 'key'>) => {
+    (value: unknown, options?: Pick<ToastOptions, 'key' | 'isTakenBack'>) => {
       if (isSessionDead()) return undefined // the page goes, or a lasting notice tells why nothing works
       const text = isValidElement(value) ? value : failureText(value)
       const isTakenBack = outcomeOf(value)
       return enqueueSnackbar(text, {
         // what fails for one reason is told once, unless it may be taken back alone
         key: typeof text === 'string' && !isTakenBack ? text : undefined,
-        ...options,
         isTakenBack,
+        ...options,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         variant: ToastVariant.error,
       })

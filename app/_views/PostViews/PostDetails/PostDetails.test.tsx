@@ -161,6 +161,22 @@ test('an open post stays where a later read fails, and is read until the server 
   expect(history.location.pathname).toBe(`${LIST}/1`)
 })
 
+test('who opens several posts while there is no line reads of that once', async () => {
+  const { line, open, reads } = draw()
+  const titles = { 1: 'Winter timetable', 50: 'Inspection of MS Polaris' }
+  for (const isUp of [true, false]) {
+    line.isUp = isUp
+    for (const [id, title] of Object.entries(titles)) {
+      await open(Number(id))
+      await heading(title)
+    }
+  }
+  const count = reads().length
+  await expect.poll(() => reads().length, { message: 'the next try' }).toBeGreaterThan(count + 1)
+  const toasts = document.querySelector<HTMLElement>('.toast-container')!
+  expect(within(toasts).getAllByText(/^The server can’t be reached/)).toHaveLength(1)
+})
+
 test('what others edit is read after a read that doesn’t know it, and once the page is seen; a deletion is told once', async () => {
   const { post, tenant, history, open, reads } = draw()
   const BEN = 2

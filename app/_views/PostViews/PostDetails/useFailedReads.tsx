@@ -1,10 +1,9 @@
-import { type SnackbarKey, useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { errorsOf } from '~/graphql/client/errorsOf'
 
 interface LastRead {
-  postId: number
   error: unknown
   /** The server has answered that there is no such post. */
   isMissing: boolean
@@ -20,24 +19,25 @@ export const isWithoutAnswer = (error: unknown) => !!error && !errorsOf(error).l
  * Tells why an open post can't be read anew. Where no answer came, that matters only to members who wait for one: who has
  * just opened the post, and whoever calls the returned function before a read. The page repeats its own reads by itself.
  */
-export function useFailedReads({ postId, error, isMissing, isSettled, isTold }: LastRead) {
+export function useFailedReads({ error, isMissing, isSettled, isTold }: LastRead) {
   const { enqueueError } = useErrorSnackbar()
-  const { closeSnackbar } = useSnackbar()
   const isAwaited = useRef(true)
-  const unanswered = useRef<SnackbarKey>(undefined)
+  /** Closes the toast that says that the server can't be reached. */
+  const takeBack = useRef<(isOver: true) => void>(undefined)
   useEffect(() => {
     if (!isSettled) return
     const isOfMember = isAwaited.current
     isAwaited.current = false
-    if (!error && unanswered.current) {
-      closeSnackbar(unanswered.current) // it says that the server can't be reached
-      unanswered.current = undefined
-    }
-    if (!isTold) return
     if (!isWithoutAnswer(error)) {
-      if (error || isMissing) enqueueError(error ?? <Translate id="err_removed" />)
-    } else if (isOfMember) unanswered.current = enqueueError(error, { key: `unanswered read of post ${postId}` })
-  }, [postId, error, isMissing, isSettled, isTold, enqueueError, closeSnackbar])
+      takeBack.current?.(true)
+      if (isTold && (error || isMissing)) enqueueError(error ?? <Translate id="err_removed" />)
+    } else if (isTold && isOfMember) {
+      const isTakenBack = new Promise<true>((resolve) => {
+        takeBack.current = resolve
+      })
+      enqueueError(error, { isTakenBack })
+    }
+  }, [error, isMissing, isSettled, isTold, enqueueError])
   return useCallback(() => {
     isAwaited.current = true
   }, [])

@@ -53,7 +53,7 @@ export function useOpenPost(postId: number) {
   }, [client, isToldDeleted, data])
 
   const awaitAnswer = useFailedReads({
-    ...{ postId, error, isMissing, isSettled },
+    ...{ error, isMissing, isSettled },
     isTold: !!full && !isRefused && !isDeleted,
   })
   /** Of the last read that has ended. */
