@@ -22,6 +22,8 @@ test('small changes whose answer gets lost count as done, once, and refused ones
   const post = page.getByRole('article').first()
   const dialog = page.getByRole('dialog')
   const { message, rows, write } = chatOf(page)
+  /** The field of a message that is being changed. */
+  const changed = rows.getByRole('textbox')
   const inMain = (text: string) => page.locator('main').getByText(text, { exact: true })
   const button = (place: typeof dialog, name: string) => place.getByRole('button', { name, exact: true })
   const like = button(post, 'Like')
@@ -110,11 +112,14 @@ test('small changes whose answer gets lost count as done, once, and refused ones
       async begin(words: string) {
         await page.goto(CREW_CHAT)
         await write(words)
-        await message(words).getByRole('button', { name: 'Edit message' }).press('Enter')
-        await rows.getByRole('textbox').fill(`${words}, mended`)
+        const edit = message(words).getByRole('button', { name: 'Edit message' })
+        await edit.waitFor()
+        if (await changed.count()) await changed.press('Escape') // a refused change waits for its author
+        await edit.press('Enter')
+        await changed.fill(`${words}, mended`)
       },
-      press: () => rows.getByRole('textbox').press('Enter'),
-      isShown: async () => !(await rows.getByRole('textbox').count()),
+      press: () => changed.press('Enter'),
+      isShown: async () => !(await changed.count()),
       isTaken: ({ words }: { words: string }) =>
         chat.messages.filter(({ content }) => content.includes(`${words}, mended`)).length,
       toldMeanwhile: /can’t be reached/,
