@@ -3,6 +3,7 @@ import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { breakLine } from '../breakLine'
 import { CREW_CHAT, chatOf } from '../chatting'
+import { drawLook } from '../look'
 import { drawMember, openAs } from '../member'
 import { signIn, signOut } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'
@@ -22,6 +23,24 @@ function twoChats(page: Page, { data }: Tenant) {
   }
   return { ...chat, ready, openCrew: () => open(101), openDinner: () => open(105) }
 }
+
+test('half a message stays in its chat when the tenant gets another name', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  await openAs(page, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
+  const { field, openCrew, openDinner } = twoChats(page, tenant)
+  const half = drawWords(random, 2)
+  await field.fill(half)
+  await openDinner()
+  await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
+  const client = await page.evaluateHandle('__APOLLO_CLIENT__')
+  tenant.changeSettings({ app_name: drawLook(random).name })
+  await expect.poll(() => client.evaluate((before) => Reflect.get(window, '__APOLLO_CLIENT__') !== before)).toBe(true)
+  await openCrew()
+  expect(await field.inputValue()).toBe(half)
+})
 
 test('half a message waits in its chat, plain or formatted, until it is sent or its member signs out', async ({
   page,

@@ -6,7 +6,22 @@ import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ChatRoom, LeftWords } from './createChatRoom'
 
 type Chats = Map<number, ChatRoom>
-const held = new WeakMap<ApolloClient, { session: string | undefined; chats: Chats; endWork: () => void }>()
+interface Held {
+  session: string | undefined
+  /** The one at hand: when the tenant gets another name, another takes its place. */
+  client: ApolloClient
+  chats: Chats
+  endWork: () => void
+}
+const held = new WeakMap<ApolloClient, Held>()
+let newest: Held | undefined
+
+const getSession = () => getSessionHeaders()['x-vexlo-session-key']
+/** Of the session that goes on. A dead one's keys are gone before its page is. */
+function findHeld(client: ApolloClient) {
+  const last = held.get(client)
+  return last && (last.session === getSession() || isSessionDead()) ? last : undefined
+}
 
 /** Under these names both wait until the chat is opened again. */
 const draftsOf = (roomId: number) => `chat-${roomId}-drafts`
@@ -36,7 +51,7 @@ const packChats = (chats: Chats) =>
  * back what has been sent since.
  */
 function copyWords(chats: Chats) {
-  if (isSessionDead()) return // all is packed already
+  if (isSessionDead()) return // the page packs all when it goes
   for (const roomId of chats.keys()) takeLeftWords(roomId)
   if (document.hidden) for (const { name, content } of packChats(chats)) handOver(name, content)
 }
@@ -46,37 +61,48 @@ const areUnsentIn = (chats: Chats) =>
 
 /** Whether a sign-out would take unsent words of any chat along, be it open, left or not opened since the last page. */
 export const hasUnsentMessages = (client: ApolloClient) =>
-  areUnsentIn(held.get(client)?.chats ?? new Map()) || isWaiting(isOfChat)
+  areUnsentIn(findHeld(client)?.chats ?? new Map()) || isWaiting(isOfChat)
 
 /**
- * What has been opened during this session, by the room. The browser asks before the page takes unsent words along, unless
- * the session has ended: then they wait for their member.
+ * The browser asks before the page takes unsent words along, unless the session has ended: then they wait for their member.
  */
-function getChats(client: ApolloClient): Chats {
-  const session = getSessionHeaders()['x-vexlo-session-key']
-  const last = held.get(client)
-  // a dead session's keys are gone before its page is
-  if (last && (last.session === session || isSessionDead())) return last.chats
-  if (!last) {
-    window.addEventListener('beforeunload', (event) => {
-      if (areUnsentIn(getChats(client))) event.preventDefault()
-    })
-    document.addEventListener('visibilitychange', () => copyWords(held.get(client)!.chats))
-    // The member signs out. Where the server's answer is lost, the session's keys stay, but nothing that was written.
-    client.onClearStore(async () => held.get(client)?.chats.clear())
-  }
-  const chats: Chats = new Map()
-  last?.endWork()
-  held.set(client, { session, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) })
-  return chats
+function watchPage(client: ApolloClient) {
+  const getChats = (): Chats => findHeld(client)?.chats ?? new Map()
+  window.addEventListener('beforeunload', (event) => {
+    if (areUnsentIn(getChats())) event.preventDefault()
+  })
+  document.addEventListener('visibilitychange', () => copyWords(getChats()))
+  // The member signs out. Where the server's answer is lost, the session's keys stay, but nothing that was written.
+  client.onClearStore(async () => held.get(client)?.chats.clear())
 }
 
-/** The same record for all who ask during a session: what couldn't be sent is there again when the member comes back. */
-export function holdChat(client: ApolloClient, roomId: number, create: () => ChatRoom): ChatRoom {
-  const chats = getChats(client)
+/** What has been opened during this session. */
+function hold(client: ApolloClient): Held {
+  const known = findHeld(client)
+  if (known) return known
+  const last = held.get(client)
+  if (!last) watchPage(client)
+  const session = getSession()
+  if (!last && session && newest?.session === session) newest.client = client
+  else {
+    last?.endWork()
+    const chats: Chats = new Map()
+    newest = { session, client, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) }
+  }
+  held.set(client, newest)
+  return newest
+}
+
+/**
+ * The same record for all who ask during a session, by the room: what couldn't be sent is there again when the member comes
+ * back. `create` gets what tells the client at hand.
+ */
+export function holdChat(client: ApolloClient, roomId: number, create: (getClient: () => ApolloClient) => ChatRoom) {
+  const current = hold(client)
+  const { chats } = current
   const known = chats.get(roomId)
   if (known) return known
-  const room = create()
+  const room = create(() => current.client)
   chats.set(roomId, room)
   // what is sent while nobody looks must not wait on
   room.store.subscribe(() => document.hidden && copyWords(chats))

@@ -7,8 +7,9 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 import { type ChatRoom, createChatRoom } from './createChatRoom'
 import { holdChat, takeLeftWords } from './heldChats'
 
-const createRoom = (client: ApolloClient, roomId: number) =>
+const createRoom = (getClient: () => ApolloClient, roomId: number) =>
   createChatRoom(async (last) => {
+    const client = getClient()
     const cursor = last && { page: last.page, lastId: last.lastId }
     const variables = { ...newestMessages(roomId), ...(cursor && { cursor }) }
     // held here alone: the cache would take longer over a page than the screen does
@@ -26,5 +27,5 @@ const createRoom = (client: ApolloClient, roomId: number) =>
 /** What is known of a chat; the same record for all who ask during a session. */
 export function useChatRoom(roomId: number): ChatRoom {
   const client = useApolloClient()
-  return holdChat(client, roomId, () => createRoom(client, roomId))
+  return holdChat(client, roomId, (getClient) => createRoom(getClient, roomId))
 }
