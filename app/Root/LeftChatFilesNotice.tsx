@@ -2,11 +2,15 @@ import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { groupBy } from 'es-toolkit'
 import { peek, takeBack } from 'kits/session-native/luggage'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { Toast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect } from 'react'
 import { FilesLeftOut } from '~/_components/FilesLeftOut/FilesLeftOut'
 import { type ChatUpload, LEFT_CHAT_FILES } from '~/graphql/hooks/chat/chatUploads'
 import { findArrivedFiles } from '~/graphql/hooks/chat/findArrivedFiles'
+
+/** Of many photos it would cover a phone's chat, and have its button out of the window. */
+const Names = styled('div')({ maxHeight: '8rem', overflowY: 'auto' })
 
 /** The last thing that the server did in the old session may have been to take a file. A chat that is gone has none. */
 async function findMissing(client: ApolloClient) {
@@ -29,7 +33,12 @@ export default function LeftChatFilesNotice() {
     void findMissing(client).then((files) => {
       if (isGone) return
       if (!files.length) return forget()
-      const text = <FilesLeftOut names={files.map(({ name }) => name)} />
+      const text = (
+        // the keyboard scrolls what has the focus
+        <Names tabIndex={0}>
+          <FilesLeftOut names={files.map(({ name }) => name)} />
+        </Names>
+      )
       enqueueSnackbar('left chat files', {
         key: LEFT_CHAT_FILES,
         persist: true,

@@ -12,7 +12,7 @@ const List = styled('ul')({
   flex: 1,
   flexDirection: 'column',
   minWidth: 0,
-  maxHeight: '9.5rem',
+  maxHeight: '12.5rem', // two rows with their buttons, and the beginning of a third
   boxSizing: 'border-box',
   margin: 0,
   padding: '0.25rem 0',
