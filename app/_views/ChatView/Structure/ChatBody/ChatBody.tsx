@@ -113,7 +113,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
       {isRead && !loading && <NewMessage messages={messages} />}
       {(!isRead || !data.length) && (
         <Notice>
-          {!isRead && <ReadFailure error={error && NOT_LOADED} onRetry={refetch} />}
+          {!isRead && !isGone && <ReadFailure error={error && NOT_LOADED} onRetry={refetch} />}
           {isRead && !loading && !pages.hasMore && (
             <NoItemsInList labelId="no_messages" defaultText="No messages yet" />
           )}
