@@ -8,6 +8,8 @@ const Box = styled('div')(({ theme }) => ({
   boxSizing: 'border-box',
   minWidth: '12rem',
   maxWidth: '100%',
+  maxHeight: '100%', // of the room that is left for one that shrinks
+  overflowY: 'auto',
   padding: '0.5rem 0.75rem',
   overflowWrap: 'anywhere',
   border: `1px solid ${theme.color.neutral[200]}`,

@@ -6,7 +6,7 @@ import { type FocusEvent, useEffect, useRef, useState } from 'react'
 import type { FileItem, UseUploadAttachment } from './FileItem'
 import { UploadSnackbarItem } from './UploadSnackbarItem'
 
-const Frame = styled(ToastFrame)({ display: 'flex', maxHeight: '100%', padding: 0 })
+const Frame = styled(ToastFrame)({ display: 'flex', padding: 0 })
 const List = styled('ul')({
   display: 'flex',
   flex: 1,
