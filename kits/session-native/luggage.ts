@@ -170,6 +170,9 @@ export function unpackFor(memberId: number, getPath: () => string): string | und
 const nobody = {}
 let isClosed = false
 
+/** The same value as long as the same member is signed in; none once their screens only go. */
+export const getKnownOwner = (): object | undefined => owner
+
 /** The same value as long as the same member is signed in. */
 export const getOwner = (): object | undefined => (isClosed ? nobody : owner)
 

@@ -1,13 +1,13 @@
 import type { ApolloClient } from '@apollo/client'
 import { isSessionDead } from 'kits/session-native/deadSession'
-import { handOver, isWaiting, type Parcel, takeBack } from 'kits/session-native/luggage'
-import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { getKnownOwner, handOver, isWaiting, type Parcel, takeBack } from 'kits/session-native/luggage'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ChatRoom, LeftWords } from './createChatRoom'
 
 type Chats = Map<number, ChatRoom>
 interface Held {
-  session: string | undefined
+  /** Absent where a chat was asked for before anybody was known. */
+  member: object | undefined
   /** The one at hand: when the tenant gets another name, another takes its place. */
   client: ApolloClient
   chats: Chats
@@ -16,11 +16,11 @@ interface Held {
 const held = new WeakMap<ApolloClient, Held>()
 let newest: Held | undefined
 
-const getSession = () => getSessionHeaders()['x-vexlo-session-key']
-/** Of the session that goes on. A dead one's keys are gone before its page is. */
+/** Of the member who is signed in, or was until now: their screens may outlast the session. */
 function findHeld(client: ApolloClient) {
   const last = held.get(client)
-  return last && (last.session === getSession() || isSessionDead()) ? last : undefined
+  const member = getKnownOwner()
+  return !member || last?.member === member ? last : undefined
 }
 
 /** Under these names both wait until the chat is opened again. */
@@ -76,18 +76,18 @@ function watchPage(client: ApolloClient) {
   client.onClearStore(async () => held.get(client)?.chats.clear())
 }
 
-/** What has been opened during this session. */
+/** What this member has opened since the sign-in. */
 function hold(client: ApolloClient): Held {
   const known = findHeld(client)
   if (known) return known
   const last = held.get(client)
   if (!last) watchPage(client)
-  const session = getSession()
-  if (!last && session && newest?.session === session) newest.client = client
+  const member = getKnownOwner()
+  if (!last && member && newest?.member === member) newest.client = client
   else {
     last?.endWork()
     const chats: Chats = new Map()
-    newest = { session, client, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) }
+    newest = { member, client, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) }
   }
   held.set(client, newest)
   return newest
@@ -105,6 +105,8 @@ export function holdChat(client: ApolloClient, roomId: number, create: (getClien
   const room = create(() => current.client)
   chats.set(roomId, room)
   // what is sent while nobody looks must not wait on
-  room.store.subscribe(() => document.hidden && copyWords(chats))
+  room.store.subscribe(() => {
+    if (document.hidden && findHeld(current.client) === current) copyWords(chats)
+  })
   return room
 }
