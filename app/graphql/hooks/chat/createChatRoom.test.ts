@@ -127,6 +127,34 @@ test('a chat whose first page has failed can be read back once another try succe
   expect(state().cursor).toMatchObject({ lastId: 11, hasMore: true })
 })
 
+test('what the page reads by itself is read until the server answers, and told of only by who has opened the chat', async () => {
+  vi.useFakeTimers()
+  const { room, asked, texts, state } = open()
+  const visit = new AbortController()
+  const fail = async () => {
+    asked.shift()!.fail()
+    await vi.advanceTimersByTimeAsync(0)
+  }
+  void room.open()
+  void room.catchUp(visit.signal)
+  await fail()
+  expect(String(state().error)).toContain('no line')
+  await fail()
+  await vi.advanceTimersByTimeAsync(20_000)
+  asked.shift()!.answer({ messages: range(1, 2) })
+  await vi.advanceTimersByTimeAsync(0)
+  expect([texts(), state().error]).toEqual([['1', '2'], undefined])
+
+  for (const _ of 'ab') void room.catchUp(visit.signal)
+  for (const _ of 'ab') await fail()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect([asked.length, state().error], 'one goes on for both').toEqual([1, undefined])
+  await fail()
+  visit.abort()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect([asked.length, state().error]).toEqual([0, undefined])
+})
+
 test('an own message waits until the server has it, whichever way that is told', async () => {
   const { room, state, texts, settle, answer } = open()
   const sending = new Map<string, { arrive: (id: number) => void; fail: () => void }>()

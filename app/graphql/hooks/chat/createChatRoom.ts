@@ -1,4 +1,5 @@
 import { createStore } from 'kits/react-tools/createStore'
+import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import {
   addMessage,
   type ChatMessage,
@@ -89,18 +90,23 @@ export function createChatRoom(
       missedBy.delete(missed)
     }
   }
-  async function readNewest() {
+  /** With a signal nobody has asked for it: the server is asked until it answers, and only a refusal is told. */
+  async function readNewest(unasked?: AbortSignal) {
     const turn = ++newestReads
     const isLatest = () => turn === newestReads
-    try {
-      await read(undefined, (page) => {
+    const readOnce = () =>
+      read(undefined, (page) => {
         const held = store.get()
         const state = { loading: false, error: undefined }
         // who waits for the first messages doesn't wait for a later page, too
         if (isLatest() || held.loading) show(held.loading ? page : takeNewestPage(held, page), state)
       })
+    try {
+      if (unasked) await untilAnswered(async () => isLatest() && readOnce(), unasked)
+      else await readOnce()
     } catch (error) {
-      if (isLatest()) store.set({ loading: false, error })
+      // who opens a chat reads of it, although a later read may go on
+      if (!unasked?.aborted && (isLatest() || store.get().loading)) store.set({ loading: false, error })
     }
   }
   const setOutbox = (change: (outbox: readonly ChatMessage[]) => readonly ChatMessage[]) =>
@@ -144,7 +150,7 @@ export function createChatRoom(
       store.set({ loading: true, error: undefined })
       return readNewest()
     },
-    /** Makes up for news that have been missed, while all that is held stays. */
+    /** Makes up for news that have been missed, while all that is held stays. By itself until the signal: see `readNewest`. */
     catchUp: readNewest,
     async fetchMore() {
       const { messages, cursor, loading, loadingFetchMore } = store.get()

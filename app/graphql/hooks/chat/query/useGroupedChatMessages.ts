@@ -21,11 +21,13 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   }, [room])
   const loading = state.loading || lastSeen === undefined
   useEffect(() => {
-    const catchUp = () => void room.catchUp()
+    const visit = new AbortController()
+    const catchUp = () => void room.catchUp(visit.signal)
     document.addEventListener('resume', catchUp)
     const ignoreStart = onNewsBegin(catchUp)
     const ignoreReconnects = onReconnect(catchUp)
     return () => {
+      visit.abort()
       document.removeEventListener('resume', catchUp)
       ignoreStart()
       ignoreReconnects()
@@ -57,6 +59,6 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
     initialLoad: !loading && cursor?.page === 2,
     fetchMore: room.fetchMore,
     /** Reads the newest page, while all that is held stays. */
-    refetch: room.catchUp,
+    refetch: () => room.catchUp(),
   }
 }
