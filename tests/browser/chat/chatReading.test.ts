@@ -58,8 +58,11 @@ test('who reads a chat keeps the place while pages, pictures and lines come, unt
   await openAs(page, tenant, member, `/rooms/${chat.id}/chat`)
   await page.getByText(texts.at(-1)!).waitFor()
   await list(page).hover()
-  await page.mouse.wheel(0, -1200)
-  await expect.poll(() => position(page)).toBeLessThan(-1000)
+  // Not so far, nor so fast, that the browser lays out the row with the lower picture only when somebody comes back to it.
+  for (let way = 100; way <= 700; way += 100) {
+    await page.mouse.wheel(0, -100)
+    await expect.poll(() => position(page)).toBeLessThanOrEqual(-way)
+  }
   const before = await position(page)
   await expectStill(page, async () => {
     showPictures()
