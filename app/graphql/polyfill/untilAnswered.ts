@@ -5,8 +5,8 @@ import { getSessionKey } from 'kits/session-native/keyStore'
 import { isPhrase } from 'kits/settings-theme/failureText'
 import { errorsOf } from '~/graphql/client/errorsOf'
 
-/** Also one that lacks what was asked for, as the client itself finds. */
-const isAnswer = (failure: unknown) => isPhrase(failure) || errorsOf(failure).length > 0
+/** Whether the server has answered a read, also without what was asked for, as the client itself finds. */
+export const isAnswer = (failure: unknown) => isPhrase(failure) || errorsOf(failure).length > 0
 
 /**
  * Asks again while there is no connection. A refusal is an answer, too, and rejects, as the signal does, and the end of the

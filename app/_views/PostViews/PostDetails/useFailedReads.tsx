@@ -1,7 +1,7 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
-import { errorsOf } from '~/graphql/client/errorsOf'
+import { isAnswer } from '~/graphql/polyfill/untilAnswered'
 
 interface LastRead {
   error: unknown
@@ -13,7 +13,7 @@ interface LastRead {
   isTold: boolean
 }
 
-export const isWithoutAnswer = (error: unknown) => !!error && !errorsOf(error).length
+export const isWithoutAnswer = (error: unknown) => !!error && !isAnswer(error)
 
 /**
  * Tells why an open post can't be read anew. Where no answer came, that matters only to members who wait for one: who has

@@ -1,11 +1,8 @@
 import type { ApolloClient } from '@apollo/client'
-import { pick } from 'es-toolkit'
-import { createRefusal } from '~/graphql/client/failurePhrase'
-import { GET_CHAT_MESSAGES, newestMessages } from '~/graphql/gql/src/chat/query/getChatMessages'
-import { readAnew } from '~/graphql/polyfill/readAnew'
 import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import type { ChatUpload } from './chatUploads'
-import { type MessageList, readBackTo } from './messages'
+import { readBackTo } from './messages'
+import { readChatPage } from './readChatPage'
 
 /**
  * Asks a chat for these files as soon as the server can be asked, and resolves with the `uuid` of each message read. Others
@@ -13,15 +10,9 @@ import { type MessageList, readBackTo } from './messages'
  */
 export async function findArrivedFiles(client: ApolloClient, roomId: number, files: readonly ChatUpload[]) {
   const sentAfter = Math.min(...files.map((file) => file.sentAfter))
-  const readPage = async (cursor: MessageList['cursor']) => {
-    const variables = { ...newestMessages(roomId), ...(cursor && { cursor: pick(cursor, ['page', 'lastId']) }) }
-    const read = () => readAnew(client, { query: GET_CHAT_MESSAGES, variables, fetchPolicy: 'no-cache' })
-    const page = (await untilAnswered(read)).data?.getChatMessages
-    if (!page) throw createRefusal()
-    return { messages: page.messages ?? [], cursor: page.cursor }
-  }
   const found = new Set<string | null>()
-  for await (const messages of readBackTo(sentAfter, readPage)) {
+  const pages = readBackTo(sentAfter, (cursor) => untilAnswered(() => readChatPage(client, roomId, cursor)))
+  for await (const messages of pages) {
     for (const { uuid } of messages) found.add(uuid)
     if (files.every(({ uuid }) => found.has(uuid))) break
   }
