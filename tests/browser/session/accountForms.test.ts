@@ -90,6 +90,29 @@ test('who claims an account that the server hands over without an answer is let 
   await profileButton(page, { displayName }).waitFor()
 })
 
+test('who has single sign-on and claims an account with wrong details reads the refusal, and stays on the form', async ({
+  page,
+  random,
+  identityProvider,
+  server: { tenant, url },
+}) => {
+  const { username } = drawMember(tenant, random, { hasSingleSignOn: true })
+  tenant.requests.length = 0
+  await page.goto('/claim')
+  const fields = page.getByRole('main').locator('input')
+  const typed = [username, '05/17/1990', 'wrong@mail.example', '1', 'long enough', 'long enough']
+  for (const [at, text] of typed.entries()) await fields.nth(at).fill(text)
+  await page.getByRole('button', { name: tenant.data.languageMap.join_now }).click()
+  await page.getByRole('alert').getByText('We know nobody with these details.').waitFor()
+  expect(tenant.received('GET /auth_servers/1/login.json'), 'who signs them on').toHaveLength(1)
+  expect(tenant.received('POST /login.json')).toEqual([])
+
+  expect(await fields.evaluateAll((inputs) => inputs.map((input) => (input as HTMLInputElement).value))).toEqual(typed)
+  expect(await fields.first().isVisible(), 'nothing waits for a sign-on elsewhere').toBe(true)
+  expect(page.url()).toBe(`${url}/claim`)
+  expect(identityProvider.requests).toEqual([])
+})
+
 test('who sets a password that the server takes without an answer is let in at once', async ({
   page,
   look,
