@@ -50,8 +50,8 @@ export function lazyPart<Props extends object>(
     const isDue = useIsDue(!Part)
     // Asked while drawing: until the effect runs, somebody else may have fetched the code.
     const isThere = Part !== undefined
-    // One that has failed may never come: the others go on.
-    const isAwaited = !isThere && !failures && !isLast
+    // One that has failed twice may never come: the others go on.
+    const isAwaited = !isThere && failures < 2 && !isLast
     useEffect(() => (isAwaited ? awaitCode() : undefined), [isAwaited])
     useEffect(() => {
       if (isThere || !isDue) return

@@ -104,6 +104,8 @@ it('fetches ahead, and what comes last, once no part on the screen waits for its
   expect(fetched).toEqual(['frame', 'form', 'missing'])
   await passSecond()
   expect(fetched).toEqual(['frame', 'form', 'missing'])
-  await passSecond()
-  expect(fetched.slice(3, 5).sort()).toEqual(['home', 'offer'])
+  // It has failed, and is asked for once more before the others.
+  for (let second = 0; second < 3; second++) await passSecond()
+  expect(fetched[3]).toBe('missing')
+  expect(fetched.slice(4, 6).sort()).toEqual(['home', 'offer'])
 })
