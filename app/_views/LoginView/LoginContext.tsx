@@ -28,6 +28,8 @@ interface LoginContextValue {
   setWait: (wait: boolean) => void
   /** How often one has ended, also after the member had given it up. */
   endedWaits: number
+  /** After these failures of a form, a sign-in that nobody had asked for was refused, too. */
+  refusedTries: Set<string>
 }
 const LoginContext = createContext<LoginContextValue | null>(null)
 /** Every caller lies inside `LoginView`. */
@@ -42,6 +44,7 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const [savedRedirect, setSavedRedirect] = useState(() => getWantedPath() ?? '/')
   const [wait, setIsWaiting] = useState(false)
   const [endedWaits, setEndedWaits] = useState(0)
+  const [refusedTries] = useState(() => new Set<string>())
   const setWait = useCallback((wait: boolean) => {
     setIsWaiting(wait)
     noteAwaitedSignOn(wait)
@@ -70,8 +73,18 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const formAlternativeVersion =
     Object.values(LoginFormVersion).find((version) => versionMap[version].includes(vapp_id)) ?? null
   const value = useMemo(
-    () => ({ username, setUsername, token, formAlternativeVersion, savedRedirect, wait, setWait, endedWaits }),
-    [username, token, formAlternativeVersion, savedRedirect, wait, setWait, endedWaits],
+    () => ({
+      username,
+      setUsername,
+      token,
+      formAlternativeVersion,
+      savedRedirect,
+      wait,
+      setWait,
+      endedWaits,
+      refusedTries,
+    }),
+    [username, token, formAlternativeVersion, savedRedirect, wait, setWait, endedWaits, refusedTries],
   )
 
   if (token) {

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react'
+import { useState } from 'react'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { CONFIG } from '~/config/config'
@@ -35,9 +36,15 @@ const useOperations = () => {
   }
 }
 let operations: ReturnType<typeof useOperations>
-function Screen() {
+function Forms() {
   operations = useOperations()
   return null
+}
+let openAgain: () => void
+function Screen() {
+  const [visit, setVisit] = useState(0)
+  openAgain = () => setVisit(visit + 1)
+  return <Forms key={visit} />
 }
 
 const send = vi.fn<(address: string) => Promise<Response>>()
@@ -131,6 +138,15 @@ it.each<[string, [typeof lost, typeof lost, string | undefined, number, object?]
     const { error } = await act(() => operations.claim.run(fields))
     expect([error?.message, operations.claim.error?.message, signIns]).toEqual([told, told, tries])
   }
+})
+
+it('tries no sign-in again with the same details once their form was left', async () => {
+  send.mockImplementation(refused)
+  for (let visit = 0; visit < 2; visit++) {
+    await act(() => operations.claim.run())
+    act(openAgain)
+  }
+  expect(send.mock.calls.filter(([address]) => address.endsWith('/login.json'))).toHaveLength(1)
 })
 
 it('leaves for no other page after a refused claim', async () => {

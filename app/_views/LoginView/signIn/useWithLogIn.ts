@@ -1,6 +1,7 @@
 import { isUnanswered } from 'kits/http/HttpError'
 import { useState } from 'react'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
+import { useLoginContext } from '../LoginContext'
 import { useLoginWithAuthTypeCheck } from './useLoginWithAuthTypeCheck'
 
 interface Credentials {
@@ -20,18 +21,19 @@ export function useWithLogIn<Values extends { password: string; confirmPassword?
   const { loginWithAuthTypeCheck, error } = useLoginWithAuthTypeCheck()
   const [loading, setLoading] = useState(false)
   const [stepError, setStepError] = useState<Error | null>(null)
-  /** The names and passwords for which the step is done, and the failures after which the sign-in was refused, too. */
-  const [{ done, refused }] = useState(() => ({ done: new Set<string>(), refused: new Set<string>() }))
+  /** The names and passwords for which the step is done. */
+  const [done] = useState(() => new Set<string>())
+  const { refusedTries } = useLoginContext()
 
   const tryAfterFailure = async (values: Values, credentials: Credentials, result: SessionResult) => {
-    // Nobody has asked for it, and servers may lock who tries too often: the same fields get one try. They get another after a
-    // request without an answer, which the server may still have been at.
+    // Nobody has asked for it, and servers may lock who tries too often: the same fields get one try, also when their form is
+    // left and opened again. They get another after a request without an answer, which the server may still have been at.
     const failure = JSON.stringify([values, isUnanswered(result.error)])
     const { password, confirmPassword = password } = values
-    if (result.isUnsent || confirmPassword !== password || refused.has(failure)) return result
+    if (result.isUnsent || confirmPassword !== password || refusedTries.has(failure)) return result
     const entry = await loginWithAuthTypeCheck({ ...credentials, isTrial: true })
     if (entry.success || isUnanswered(entry.error)) return entry
-    if (!entry.error) refused.add(failure)
+    if (!entry.error) refusedTries.add(failure)
     return result
   }
   const attempt = async (values: Values): Promise<SessionResult> => {
