@@ -37,7 +37,7 @@ export interface DataGridProps
   onPageSizeChange?: (pageSize: number) => void
   rowsPerPageOptions?: number[]
   disableSelectionOnClick?: boolean
-  /** Is told each cell whose value was changed. */
+  /** Is told the end of each edit, also of one that has changed nothing, but not of one that Escape has ended. */
   onCellEditCommit?: (edit: CellEdit) => void
 }
 
@@ -84,8 +84,8 @@ export default function DataGrid({
   const read = rest.autoHeight ? deferred : latest
   usePageScrolling(apiRef, shown.page, rest.loading || read.loading)
 
-  const commitRow = useEventCallback((row: GridRowModel, before: GridRowModel, { rowId }: { rowId: GridRowId }) => {
-    const field = columns.find((column) => row[column.field] !== before[column.field])?.field
+  const commitRow = useEventCallback((row: GridRowModel, _before: GridRowModel, { rowId }: { rowId: GridRowId }) => {
+    const [field] = Object.keys(apiRef.current!.state.editRows[rowId] ?? {})
     if (field) {
       const { formattedValue } = apiRef.current!.getCellParams(rowId, field)
       onCellEditCommit?.({ id: rowId, field, value: row[field], formattedValue })

@@ -14,7 +14,7 @@ const draw = (props: Partial<DataGridProps>) => (
 )
 const cell = (name: string) => screen.findByRole('gridcell', { name })
 
-test('tells a changed cell once, and nothing when the text stays', async () => {
+test('tells once how an edit has ended, also where the text stays, but nothing after Escape', async () => {
   const onCellEditCommit = vi.fn()
   renderWithTenant(draw({ onCellEditCommit }))
   const edit = async (shown: string, typed: string) => {
@@ -24,10 +24,14 @@ test('tells a changed cell once, and nothing when the text stays', async () => {
     fireEvent.keyDown(input, { key: 'Enter' })
     await cell(typed)
   }
+  await userEvent.dblClick(await cell('Text 1'))
+  await userEvent.keyboard('more{Escape}')
   await edit('Text 1', 'Text 1')
-  expect(onCellEditCommit).not.toHaveBeenCalled()
   await edit('Text 2', 'Hallo')
-  expect(onCellEditCommit.mock.calls).toEqual([[{ id: 2, field: 'text', value: 'Hallo', formattedValue: 'Text 2' }]])
+  expect(onCellEditCommit.mock.calls).toEqual([
+    [{ id: 1, field: 'text', value: 'Text 1', formattedValue: 'Text 1' }],
+    [{ id: 2, field: 'text', value: 'Hallo', formattedValue: 'Text 2' }],
+  ])
 })
 
 test('asks the server for each page, and stays there while it loads', async () => {

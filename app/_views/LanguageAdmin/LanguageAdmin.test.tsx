@@ -1,7 +1,11 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
+import { cutLine } from 'tests/cutLine'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
@@ -59,17 +63,16 @@ test('a language without any text has its column, and phrases are found by all t
   }
 })
 
-test('a text counts as saved once the server has it, and a refused one gives way to the old', async () => {
+const isSaving = (each: object) => 'UpdateLanguageValue' in each
+const marks = () => screen.queryAllByRole('img', { name: 'Not saved' }).length
+const find = (text: string) =>
+  fireEvent.change(screen.getByRole('textbox', { name: 'Find phrases' }), { target: { value: text } })
+
+test('a text counts as saved once the server has it', async () => {
   const { tenant, languages, sent } = open([{ log_in: 'Anmelden' }])
   await screen.findByText('Anmelden')
   await write(1, 2, 'Anmelden')
-  expect(sent.filter((each) => 'UpdateLanguageValue' in each)).toEqual([])
-
-  tenant.reply('UpdateLanguageValue', { error: 'The sea is rough', times: 1 })
-  await write(1, 2, 'Einloggen')
-  await screen.findByText('The sea is rough')
-  await screen.findByText('Anmelden')
-  expect(screen.queryByText('The text has been saved.')).toBeNull()
+  expect(sent.filter(isSaving)).toEqual([])
 
   answerWith(tenant, 'UpdateLanguageValue', false)
   const release = tenant.hold('UpdateLanguageValue')
@@ -78,22 +81,104 @@ test('a text counts as saved once the server has it, and a refused one gives way
   release()
   await screen.findByText('The text has been saved.')
   expect(languages[0]!.languageMap).toEqual({ log_in: 'Einloggen' })
-  fireEvent.change(screen.getByRole('textbox', { name: 'Find phrases' }), { target: { value: 'einlog' } })
+  find('einlog')
   await waitFor(() => expect(rows()).toEqual([['log_in', 'Sign in', 'Einloggen']]))
 })
 
-test('quick changes of one text are sent one after another, and a refused one gives way to the last that was saved', async () => {
+test('a refused text stays in its cell and is marked, until the end of another edit there has saved it', async () => {
+  const { tenant, languages, sent, history } = open([{ log_in: 'Anmelden', tide: 'Flut' }])
+  await screen.findByText('Anmelden')
+  tenant.reply('UpdateLanguageValue', { error: 'The sea is rough', times: 1 })
+  await write(1, 2, 'Einloggen')
+  await screen.findByText('The sea is rough')
+  const cell = await screen.findByRole('gridcell', { name: /^Not saved ?Einloggen/ })
+  expect(screen.queryByText('The text has been saved.')).toBeNull()
+  act(() => history.push('/next'))
+  expect(history.location.pathname, 'asks first').toBe('/')
+
+  find('tide')
+  await waitFor(() => expect(rows()).toEqual([['tide', 'Tide', 'Flut']]))
+  find('einlog')
+  await waitFor(() => expect([rows(), marks()]).toEqual([[['log_in', 'Sign in', 'Einloggen']], 1]))
+
+  await userEvent.dblClick(screen.getByText('Einloggen'))
+  await userEvent.keyboard('{Escape}')
+  expect([cell.isConnected, sent.filter(isSaving).length]).toEqual([false, 1])
+  await write(1, 2, 'Einloggen')
+  await screen.findByText('The text has been saved.')
+  await waitFor(() => expect([marks(), screen.queryByText('The sea is rough')]).toEqual([0, null]))
+  expect(languages[0]!.languageMap.log_in).toBe('Einloggen')
+  act(() => history.push('/next'))
+  expect(history.location.pathname).toBe('/next')
+})
+
+test('quick changes of one text are sent one after another, and the last one stays, whichever is refused', async () => {
   const { tenant, languages, sent } = open([{ log_in: 'Anmelden' }])
   await screen.findByText('Anmelden')
-  const release = tenant.hold('UpdateLanguageValue')
+  let release = tenant.hold('UpdateLanguageValue')
   await write(1, 2, 'Einloggen')
   await write(1, 2, 'Eintreten')
-  await waitFor(() => expect(sent.filter((each) => 'UpdateLanguageValue' in each)).toHaveLength(1))
+  await waitFor(() => expect(sent.filter(isSaving)).toHaveLength(1))
   release()
   tenant.reply('UpdateLanguageValue', { error: 'The sea is rough', times: 1 })
   await screen.findByText('The sea is rough')
-  await screen.findByText('Einloggen')
+  await screen.findByRole('gridcell', { name: /^Not saved ?Eintreten/ })
   expect(languages[0]!.languageMap).toEqual({ log_in: 'Einloggen' })
+
+  release = tenant.hold('UpdateLanguageValue', { error: 'The tide is low' })
+  await write(1, 2, 'Entern')
+  await write(1, 2, 'Ankern')
+  release()
+  await screen.findByText('The tide is low')
+  await waitFor(() => expect([languages[0]!.languageMap, marks()]).toEqual([{ log_in: 'Ankern' }, 0]))
+  expect(rows()[0]).toEqual(['log_in', 'Sign in', 'Ankern'])
+})
+
+test('a text whose answer got lost is sent once more, and counts as saved', async () => {
+  const { tenant, languages, sent } = open([{ log_in: 'Anmelden' }])
+  await screen.findByText('Anmelden')
+  loseAnswer(tenant, 'UpdateLanguageValue')
+  await write(1, 2, 'Einloggen')
+  await screen.findByText('The text has been saved.')
+  expect([sent.filter(isSaving).length, marks(), screen.queryByText(/can’t be reached/)]).toEqual([2, 0, null])
+  expect([rows()[0]![2], languages[0]!.languageMap]).toEqual(['Einloggen', { log_in: 'Einloggen' }])
+})
+
+test('while the line is down a text is marked; afterwards it is saved by itself, but not over a newer one', async () => {
+  const { tenant, languages } = open([{ log_in: 'Anmelden', log_out: 'Abmelden' }])
+  await screen.findByText('Anmelden')
+  const mend = cutLine(tenant, 'UpdateLanguageValue')
+  await write(1, 2, 'Einloggen')
+  await screen.findByText(/can’t be reached/)
+  await write(2, 2, 'Ausloggen')
+  await waitFor(() => expect(marks()).toBe(2))
+  await write(1, 2, 'Eintreten')
+  mend()
+  await screen.findByText('The text has been saved.')
+  await waitFor(() => expect([marks(), screen.queryByText(/can’t be reached/)]).toEqual([0, null]))
+  const texts = { log_in: 'Eintreten', log_out: 'Ausloggen' }
+  expect([rows().map((row) => row[2]), languages[0]!.languageMap]).toEqual([[...Object.values(texts), ''], texts])
+})
+
+test('a text that isn’t saved outlasts a reload of the phrases, and the end of the session', async () => {
+  unpackFor(1, () => '/languages')
+  const { tenant, unmount } = open([{ log_in: 'Anmelden' }])
+  await screen.findByText('Anmelden')
+  tenant.reply('UpdateLanguageValue', { error: 'The sea is rough', times: 1 })
+  await write(3, 2, 'Flut')
+  await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
+  await userEvent.click(screen.getByRole('button', { name: 'New language' }))
+  for (const label of ['Language name', 'Language code', 'Language region'])
+    fireEvent.change(await screen.findByRole('textbox', { name: label }), { target: { value: 'da' } })
+  await userEvent.click(screen.getByRole('button', { name: 'Save' }))
+  await screen.findByRole('columnheader', { name: "2: 'da' da-da" })
+  await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
+
+  expect(packUnsavedWork()).toBe(true)
+  unmount()
+  renderWithTenant(<LanguageAdmin />, { tenant })
+  await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
+  expect(rows()).toEqual([['tide', 'Tide', 'Flut', '']])
 })
 
 test('a new language is told from one that exists and from a failure', async () => {

@@ -12,9 +12,11 @@ import { DashboardPageType, Header } from '~/_components/SharedDashboardComponen
 import { Translate } from '~/_translate/Translate'
 import { useAvailableLanguages } from '~/graphql/hooks/settings/query/useAvailableLanguages'
 import { useDefaultLanguage } from '~/graphql/hooks/settings/query/useDefaultLanguage'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { CreateNewLanguageButton } from './CreateNewLanguageButton'
 import { type PhraseRow, useCreateLanguageAdminColumns } from './useCreateLanguageAdminColumns'
 import { usePhraseEditing } from './usePhraseEditing'
+import { useTypedTexts } from './useTypedTexts'
 
 const DEFAULT_PAGE_SIZE = 100
 
@@ -42,8 +44,9 @@ export default function LanguageAdmin() {
     error: languages.error ?? defaultLanguage.error,
     refetch: () => Promise.all([languages.refetch(), defaultLanguage.refetch()]),
   })
-  const { columns, rows } = useCreateLanguageAdminColumns(languages.data, defaultLanguage.data)
-  const [filter, setFilter] = useState('')
+  const typedTexts = useTypedTexts()
+  const { columns, rows } = useCreateLanguageAdminColumns(languages.data, defaultLanguage.data, typedTexts)
+  const [filter, setFilter] = useState(() => typedTexts.all()[0]?.id ?? '') // what an ended session has left is in view
   const [page, setPage] = useState(0)
   const grid = useRef<GridApi>(null)
   const find = (text: string) => {
@@ -52,7 +55,7 @@ export default function LanguageAdmin() {
     grid.current?.scroll({ top: 0 })
   }
   const shown = useMemo(() => filterPhrases(rows, filter), [rows, filter])
-  const commit = usePhraseEditing(rows, grid)
+  const commit = usePhraseEditing(rows, typedTexts, grid)
   const { refetch: refetchSettings } = useSettings()
   const showNewLanguage = () => {
     void refetchSettings() // members choose from those in the settings
@@ -61,6 +64,7 @@ export default function LanguageAdmin() {
 
   return (
     <Screen>
+      <UnsavedWorkGuard when={() => typedTexts.all().some(({ isUnsaved }) => isUnsaved)} pack={typedTexts.pack} />
       <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen isTitle />}>
         <GridTools>
           <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />

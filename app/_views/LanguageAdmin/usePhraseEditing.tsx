@@ -1,45 +1,57 @@
 import type { GridApi } from '@mui/x-data-grid'
 import { delay } from 'es-toolkit/promise'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useErrorSnackbar, useSavedToast } from 'kits/toasts/toastIndex'
-import { type RefObject, useRef } from 'react'
+import { outcomeOf } from 'kits/toasts/retraction'
+import { useFailureToast, useSavedToast } from 'kits/toasts/toastIndex'
+import type { RefObject } from 'react'
 import type { CellEdit } from '~/_components/DataGrid/dataGridIndex'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { Translate } from '~/_translate/Translate'
 import { useUpdateLanguageValue } from '~/graphql/hooks/settings/mutations/useUpdateLanguageValue'
 import { languageOfColumn, type PhraseRow } from './useCreateLanguageAdminColumns'
+import type { TypedText, TypedTexts } from './useTypedTexts'
 
 /**
- * Saves a phrase whose cell was changed. The grid shows what was typed; `rows` take it once the server has it. They are
- * changed in place, since a new list for each text would hold the page.
+ * Saves a phrase whose cell was changed, or whose text isn't saved yet. What was typed stays in the cell, whatever comes of
+ * it. `rows` take it in place, since a new list for each text would hold the page.
  */
-export function usePhraseEditing(rows: PhraseRow[], grid: RefObject<GridApi | null>) {
+export function usePhraseEditing(rows: PhraseRow[], typedTexts: TypedTexts, grid: RefObject<GridApi | null>) {
   const { updateLanguageValue } = useUpdateLanguageValue()
   const { tellSaved } = useSavedToast()
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast('phrase')
   const latestRows = useLatest(rows)
-  const latestEdits = useRef<Record<string, CellEdit>>({})
-  return async (edit: CellEdit) => {
-    const { field, value, formattedValue } = edit
-    const [id, text] = [String(edit.id), String(value ?? '')]
-    if (text === String(formattedValue ?? '')) return
-    const cell = `${id} ${field}`
-    latestEdits.current[cell] = edit
+
+  const drawAnew = ({ id }: TypedText) => {
+    if (grid.current?.getRow(id)) grid.current.updateRows([{ id }]) // else a filter has taken it away
+  }
+  const finish = (typed: TypedText) => {
+    clearCacheStorage()
+    tellSaved(<Translate id="language_changes_saved" />)
+    if (typedTexts.find(typed) !== typed) return // changed since
+    typedTexts.delete(typed)
+    if (typed.isUnsaved) drawAnew(typed)
+  }
+
+  return async ({ id: rowId, field, value, formattedValue }: CellEdit) => {
+    const [id, text] = [String(rowId), String(value ?? '')]
+    const isUnsaved = typedTexts.find({ id, field })?.isUnsaved
+    if (text === String(formattedValue ?? '') && !isUnsaved) return
+    if (isUnsaved) takeBackFailure()
+    const typed: TypedText = { id, field, text, isUnsaved }
+    typedTexts.set(typed)
+    const { current } = latestRows
+    const at = current.findIndex((row) => row.id === id)
+    if (current[at]) current[at] = { ...current[at], [field]: text }
+
     await delay(50) // to close the cell takes a frame of its own
     try {
       const languageId = Number(languageOfColumn(field).id)
-      if (!(await updateLanguageValue({ key: id, value: text, languageId }))) return // signed out before its turn
-      const { current } = latestRows
-      const at = current.findIndex((row) => row.id === id)
-      if (current[at]) current[at] = { ...current[at], [field]: text }
-      clearCacheStorage()
-      tellSaved(<Translate id="language_changes_saved" />)
-    } catch (error) {
-      enqueueError(error)
+      if (await updateLanguageValue({ key: id, value: text, languageId })) finish(typed)
+    } catch (failure) {
+      typed.isUnsaved = true
+      drawAnew(typed)
+      tellFailure(failure)
+      if (await outcomeOf(failure)) finish(typed)
     }
-    const stored = latestRows.current.find((row) => row.id === id)?.[field]
-    const shown = grid.current?.getRow(id) // none where a filter has taken it away
-    if (latestEdits.current[cell] === edit && shown && shown[field] !== stored)
-      grid.current?.updateRows([{ id, [field]: stored }])
   }
 }

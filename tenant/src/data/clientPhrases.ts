@@ -658,6 +658,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   nobody: ['Nobody', 'Niemand'],
   none_yet: ['None yet', 'Noch keine'],
   not_copied: ['Oops, unable to copy', 'Das ließ sich nicht kopieren'],
+  not_saved: ['Not saved', 'Nicht gespeichert'],
   nothing_stands_here: ['Nothing stands here any more.', 'Hier steht nichts mehr.'],
   number_of_occurrences: ['Number of occurrences', 'Anzahl der Termine'],
   open_advanced_search: ['Open advanced search', 'Erweiterte Suche öffnen'],

@@ -51,7 +51,10 @@ test('members who choose a new language read what is saved of it, and defaults f
   await write('reset_tutorials', refused!)
   await page.getByText(reason!).waitFor()
   await expectProblems(problems, new RegExp(reason!))
-  await expect.poll(() => cellOf('reset_tutorials').textContent()).toBe('')
+  // it stays in its cell, and the keyboard saves it as it is
+  await page.getByRole('gridcell', { name: `Not saved ${refused}`, exact: true }).press('Enter')
+  await page.keyboard.press('Enter')
+  await expect.poll(() => data.settings.languages[2]!.languageMap.reset_tutorials).toBe(refused)
   await filter.fill(title!)
   await expect.poll(() => page.getByRole('row').count()).toBe(2)
   expect(await cellOf('account_settings').textContent()).toBe(title)
@@ -61,7 +64,8 @@ test('members who choose a new language read what is saved of it, and defaults f
   await reader.getByRole('option', { name }).click()
   await reader.getByText(title!).waitFor()
   await reader.getByRole('banner').getByRole('button', { name: button }).waitFor()
-  await reader.getByText(data.languageMap.reset_tutorials!).waitFor()
+  await reader.getByRole('button', { name: refused }).waitFor()
+  await reader.getByRole('combobox', { name: 'Language Setting' }).waitFor()
 
   await follow(page, `/members/${ada!.id}/profile#settings`)
   await expectProblems(problems, /appRouter.navigate/)

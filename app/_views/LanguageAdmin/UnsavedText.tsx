@@ -1,0 +1,25 @@
+import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
+import { Icon } from 'kits/icons/iconIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
+
+const Place = styled('span')(({ theme, theme: { color } }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.25rem',
+  height: '100%',
+  '.MuiDataGrid-cell:has(&)': { boxShadow: `inset 0 0 0 2px ${color.errorColor || color.primary}` },
+  '& > .icon': { color: readableInk(color.errorColor || color.primary, theme) },
+}))
+const Text = styled('span')({ overflow: 'hidden', textOverflow: 'ellipsis' })
+
+/** A cell's text that the server doesn't have. */
+export function UnsavedText({ text }: { text: string }) {
+  const notSaved = useTranslate({ id: 'not_saved', defaultText: 'Not saved' })
+  return (
+    <Place>
+      <Icon icon={faTriangleExclamation} size={1.5} label={notSaved} title={notSaved} />
+      <Text title={text}>{text}</Text>
+    </Place>
+  )
+}
