@@ -1,3 +1,4 @@
+import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { retractOnce } from 'kits/toasts/retraction'
@@ -18,43 +19,48 @@ interface LanguageValue {
 /** What each phrase was last changed to: no older text is sent again over it. */
 const newest = new Map<string, LanguageValue>()
 
+/** Resolves to `false`, or nothing, where there is no more to send: the phrase has been changed anew, or the session has ended. */
+async function changePhrase(client: ApolloClient, input: LanguageValue) {
+  const phrase = `phrase ${input.languageId} ${input.key}`
+  const session = getSessionKey()
+  newest.set(phrase, input)
+  const send = () => inTurn(phrase, () => sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }))
+  const sendAgain = async () => newest.get(phrase) === input && getSessionKey() === session && !!(await send())
+  const sendUnlessRefused = async () => {
+    try {
+      return await sendAgain()
+    } catch (failure) {
+      if (isRefusal(failure)) return false
+      throw failure
+    }
+  }
+  try {
+    return await send()
+  } catch (failure) {
+    if (isRefusal(failure)) throw failure
+  }
+  try {
+    return await sendAgain()
+  } catch (failure) {
+    const isUnreachable = !isRefusal(failure) && !isAnswer(failure)
+    if (isUnreachable)
+      retractOnce(
+        failure as object,
+        untilAnswered(sendUnlessRefused).catch(() => false),
+      )
+    throw failure
+  }
+}
+
 /**
  * Changes a phrase, after earlier changes of it. It rejects when the server refuses. Without a state of its own it doesn't
  * draw the table of phrases anew.
  *
- * A text can be stored twice without harm. So where only the answer got lost, it is sent once more: at once, or as soon as
- * the server can be asked. Then the failure is told meanwhile, and `outcomeOf` knows what has come of it. It resolves to
- * nothing, or false, when the text isn't sent any more: the phrase has been changed since, or the session has ended.
+ * A text can be stored twice without harm: where only the answer got lost, it is sent once more. While the server can't be
+ * asked, it rejects, and `outcomeOf` the failure tells whether the text has arrived in the end.
  */
 export const useUpdateLanguageValue = () => {
   const client = useApolloClient()
-  const updateLanguageValue = useCallback(
-    async (input: LanguageValue) => {
-      const phrase = `phrase ${input.languageId} ${input.key}`
-      const session = getSessionKey()
-      newest.set(phrase, input)
-      const send = () => inTurn(phrase, () => sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }))
-      const sendAgain = async () => newest.get(phrase) === input && getSessionKey() === session && !!(await send())
-      const sendOnceReachable = () =>
-        untilAnswered(() => sendAgain().catch((failure) => !isRefusal(failure) && Promise.reject(failure)))
-      try {
-        return await send()
-      } catch (failure) {
-        if (isRefusal(failure)) throw failure
-        try {
-          return await sendAgain()
-        } catch (second) {
-          if (isRefusal(second)) throw second
-          if (!isAnswer(second))
-            retractOnce(
-              failure as object,
-              sendOnceReachable().catch(() => false),
-            )
-          throw failure
-        }
-      }
-    },
-    [client],
-  )
+  const updateLanguageValue = useCallback((input: LanguageValue) => changePhrase(client, input), [client])
   return { updateLanguageValue }
 }
