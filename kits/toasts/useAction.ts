@@ -28,7 +28,7 @@ export function useAction<Name extends string = never>({ failure: place, close }
   const [error, setError] = useState<string>()
   const running = useRef<Name | boolean>(false)
   const startedAt = useRef(0)
-  /** The failure that is told here. */
+  /** The failure that is told. */
   const told = useRef<unknown>(undefined)
   const isRunningShown = useRef(false)
   const [, drawAnew] = useReducer((count: number) => count + 1, 0)
@@ -54,15 +54,13 @@ export function useAction<Name extends string = never>({ failure: place, close }
       if (close) return close()
     } catch (failure) {
       if (place === 'toast' || isGone.current) toast.current = enqueueError(failure)
-      else {
-        setError(failureText(failure))
-        told.current = failure
-        void outcomeOf(failure)?.then((isDone) => {
-          if (!isDone || isGone.current || told.current !== failure) return // the next try tells how it went
-          forgetError()
-          close?.()
-        })
-      }
+      else setError(failureText(failure))
+      told.current = failure
+      void outcomeOf(failure)?.then((isDone) => {
+        if (!isDone || isGone.current || told.current !== failure) return // the next try tells how it went
+        forgetError()
+        close?.()
+      })
     }
     setRunning(false)
   })

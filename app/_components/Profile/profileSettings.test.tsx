@@ -35,7 +35,7 @@ test('a master switch asks before it goes off, and leaves those below it to be s
   press(await findSwitch('Notify by push message'))
   const dialog = within(await screen.findByRole('dialog'))
   tenant.reply('SetUserNotificationSetting', { error: 'Not now', times: 1 })
-  press(dialog.getByRole('button', { name: 'Turn off' }))
+  press(await dialog.findByRole('button', { name: 'Turn off' }))
   await dialog.findByText('Not now')
   press(dialog.getByRole('button', { name: 'Turn off' }))
   await waitFor(() => expect(ben.notificationSettings.globalPush).toBe(false))

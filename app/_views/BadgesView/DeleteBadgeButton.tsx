@@ -12,9 +12,10 @@ interface DeleteBadgeButtonProps {
 }
 
 export function DeleteBadgeButton({ badgeId, name }: DeleteBadgeButtonProps) {
-  const { deletedBadge } = useDeleteBadge({ badgeId })
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
+  const onDeleted = () => void enqueueSnackbar(<Translate id="badge_deleted" />)
+  const { deletedBadge } = useDeleteBadge({ badgeId, onDeleted })
   const label = `${useTranslate({ id: 'delete_badge' })}: ${name}`
   const ask = () =>
     openModal(
@@ -23,10 +24,7 @@ export function DeleteBadgeButton({ badgeId, name }: DeleteBadgeButtonProps) {
       {
         message: <Translate id="badge_delete_warning" />,
         confirmButtonText: <Translate id="delete_badge" />,
-        async confirmAction() {
-          await deletedBadge()
-          enqueueSnackbar(<Translate id="badge_deleted" />)
-        },
+        confirmAction: deletedBadge,
       },
     )
   return <IconButton tertiary rightIcon={faTrash} label={label} onClick={ask} />

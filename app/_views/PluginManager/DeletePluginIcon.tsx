@@ -12,7 +12,7 @@ interface DeletePluginIconProps {
 
 /** The question stays until the server has answered, with the reason when it refuses. */
 export function DeletePluginIcon({ plugin: { id, label, type }, onDeleted }: DeletePluginIconProps) {
-  const { deletePlugin } = useDeletePlugin({ pluginId: id })
+  const { deletePlugin } = useDeletePlugin({ pluginId: id, onDeleted })
   const { openModal } = useModal()
   const name = `${useTranslate({ id: 'delete' })}: ${label || type}`
   const ask = () =>
@@ -22,10 +22,7 @@ export function DeletePluginIcon({ plugin: { id, label, type }, onDeleted }: Del
       {
         message: <Translate id="delete_plugin_confirm_message" />,
         confirmButtonText: <Translate id="delete" />,
-        async confirmAction() {
-          await deletePlugin()
-          onDeleted?.()
-        },
+        confirmAction: deletePlugin,
       },
     )
   return <Icon icon={faTrashCan} label={name} onClick={ask} />

@@ -126,7 +126,7 @@ test('only what was changed is asked about, and a new collection goes with its e
   await press('Cancel')
   const question = within(await screen.findByRole('dialog'))
   expect(names()).toHaveLength(3)
-  await userEvent.click(question.getByRole('button', { name: 'Confirm' }))
+  await userEvent.click(await question.findByRole('button', { name: 'Confirm' }))
   await expect.poll(names).toHaveLength(2)
 
   await press('Edit: Safety at sea')

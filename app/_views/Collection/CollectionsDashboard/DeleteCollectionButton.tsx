@@ -14,17 +14,14 @@ interface DeleteCollectionButtonProps {
 /** The question stays until the server has answered, with the reason when it refuses. */
 export function DeleteCollectionButton({ collection: { id, value }, onDeleted }: DeleteCollectionButtonProps) {
   const name = value || 'this collection'
-  const { deleteCollection } = useDeleteCollection()
+  const { deleteCollection } = useDeleteCollection({ onDeleted })
   const { openModal } = useModal()
   const label = `${useTranslate({ id: 'delete' })}: ${name}`
   const ask = () =>
     openModal(ModalTypes.confirmAction, undefined, {
       message: <Translate id="delete_collection_confirmation" extraProps={{ collection: name }} />,
       confirmButtonText: <Translate id="delete" />,
-      async confirmAction() {
-        await deleteCollection({ collectionId: storedIdOf(id)! })
-        onDeleted()
-      },
+      confirmAction: () => deleteCollection({ collectionId: storedIdOf(id)! }),
     })
   return <Icon icon={faTrash} label={label} onClick={ask} />
 }

@@ -21,18 +21,17 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
   const query = useFormWithFolders({ formId })
   const form = query.data
   const warning = useTranslate({ id: 'delete_forms_warning' })
-  const { deleteForm } = useDeleteForm()
-  const { run, running } = useAction({ failure: 'toast', close: closeModal })
   const { enqueueSnackbar } = useSnackbar()
+  const onDeleted = () => void enqueueSnackbar(<Translate id="form_successfully_deleted" />)
+  const { deleteForm } = useDeleteForm({ onDeleted })
+  const { run, running } = useAction({ failure: 'toast', close: closeModal })
   const notDeleted = useTranslate({ id: 'failed_to_delete_form' })
   const failureText = useFailureText()
 
-  const remove = async () => {
-    await deleteForm({ formId, name: form?.name }).catch((failure) => {
-      throw new Error(`${notDeleted} ${failureText(failure)}`)
+  const remove = () =>
+    deleteForm({ formId, name: form?.name }).catch((cause) => {
+      throw new Error(`${notDeleted} ${failureText(cause)}`, { cause })
     })
-    enqueueSnackbar(<Translate id="form_successfully_deleted" />)
-  }
 
   const folderVisible = !!form && foldersUsing(form).length > 0
   return (

@@ -84,7 +84,7 @@ test('a form that folders use asks before it is edited, any other one opens at o
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
 })
 
-test('a form that a colleague has deleted goes once the server refuses to delete it', async () => {
+test('a form that a colleague has deleted first counts as deleted', async () => {
   const { tenant, press, names } = open()
   const log = tenant.data.forms.find(({ name }) => name === 'Log')!
   for (const { folders } of tenant.data.rooms)
@@ -93,7 +93,8 @@ test('a form that a colleague has deleted goes once the server refuses to delete
   const confirm = await screen.findByRole('button', { name: 'Delete form' })
   Object.assign(log, { deleted: true })
   await userEvent.click(confirm)
-  await screen.findByText(/^The form could not be deleted/)
+  await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
+  expect(screen.queryByText(/^The form could not be deleted/)).toBeNull()
   await expect.poll(names).not.toContain('Log')
   expect(names()).toContain('Task')
 })

@@ -139,16 +139,17 @@ test('a group is deleted once the server agrees, and its row goes at once', asyn
 })
 
 test.each([
-  ['delete', 'Delete group', 'Confirm'],
-  ['save', 'Edit group', 'Save group'],
-])('a group that somebody else has deleted goes once the server refuses to %s it', async (_, action, button) => {
+  ['delete', 'Delete group', 'Confirm', null],
+  ['save', 'Edit group', 'Save group', 'There is no such group'],
+])('a group that somebody else has deleted goes after a try to %s it', async (_, action, button, refusal) => {
   const { tenant } = open()
   await userEvent.click(await screen.findByText(/^Anglers/))
   await press(action)
   const confirm = await screen.findByRole('button', { name: button })
   tenant.data.groups = tenant.data.groups.filter(({ name }) => name !== 'Anglers')
   await userEvent.click(confirm)
-  await dialog().findByText('There is no such group')
+  if (refusal) await dialog().findByText(refusal)
+  else await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
   await expect.poll(rows).toEqual(['Pilots', 'Cooks', 'Crew'])
 })
 

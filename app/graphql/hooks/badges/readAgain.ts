@@ -33,7 +33,7 @@ export const sendBadgeChange = <Data, Variables extends OperationVariables>(
   variables: Variables,
 ) => readListIfGone(sendChange(client, mutation, variables), () => readBadgesAgain(client))
 
-type WrittenBadge = { id: number; deleted?: boolean | null }
+type WrittenBadge = { __typename?: string; id: number; deleted?: boolean | null }
 
 /** The list has a new badge, and no deleted one, even if it can't be read anew. */
 function tellList({ cache }: ApolloClient, badge: WrittenBadge) {

@@ -9,12 +9,8 @@ import { CloseButton, DialogFields } from './dialogParts'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModal }: MiniAppDialogProps) {
-  const { deleteMiniApp } = useDeleteMiniApp()
+  const { deleteMiniApp } = useDeleteMiniApp({ onDeleted: onSuccess })
   const { run, running, error } = useAction({ failure: 'here', close: closeModal })
-  const remove = async () => {
-    await deleteMiniApp({ accountId, miniAppId: app.id })
-    onSuccess()
-  }
   return (
     <DialogFields>
       <TextBody as="p">
@@ -27,7 +23,7 @@ export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModa
           text={<Translate id="confirm" />}
           rightIcon={faTrash}
           loading={running}
-          onClick={() => run(remove)}
+          onClick={() => run(() => deleteMiniApp({ accountId, miniAppId: app.id }))}
         />
       </ModalButtons>
     </DialogFields>

@@ -146,7 +146,7 @@ test.each([
   Object.assign(letter, { subjectText: 'Theirs', htmlBodyDesignTemplate: designOf('Theirs'), roomIds: [] })
   await press('Save newsletter')
   const question = within(await screen.findByRole('dialog'))
-  await userEvent.click(question.getByRole('button', { name: 'Cancel' }))
+  await userEvent.click(await question.findByRole('button', { name: 'Cancel' }))
   expect(letter.htmlBodyDesignTemplate).toEqual(designOf('Theirs'))
   expect(closeModal).not.toHaveBeenCalled()
   await press('Save newsletter')

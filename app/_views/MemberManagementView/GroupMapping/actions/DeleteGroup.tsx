@@ -8,19 +8,17 @@ import { useDeleteGroup } from '~/graphql/hooks/groups/groupsHooksIndex'
 import { GroupAction, type GroupActionProps } from './GroupAction'
 
 export function DeleteGroup({ group: { id, name } }: GroupActionProps) {
-  const { deleteGroup, loading } = useDeleteGroup({ groupId: id })
   const { openModal } = useModal()
   const { tellSaved } = useSavedToast()
+  const onDeleted = () => tellSaved(<Translate id="group_changes_message" />)
+  const { deleteGroup, loading } = useDeleteGroup({ groupId: id, onDeleted })
   const ask = () =>
     openModal(
       ModalTypes.confirmAction,
       { title: <Translate id="delete_group" /> },
       {
         message: `Are you sure you want to delete ${name}?`,
-        async confirmAction() {
-          await deleteGroup()
-          tellSaved(<Translate id="group_changes_message" />)
-        },
+        confirmAction: deleteGroup,
       },
     )
   return (

@@ -11,10 +11,10 @@ export async function readCollections(client: ApolloClient) {
 }
 
 /** Asks the server for one collection, which only has the list of all. */
+export const readCollection = async (client: ApolloClient, collectionId: number) =>
+  (await readCollections(client)).find(({ id }) => Number(id) === collectionId)
+
 export function useReadCollection() {
   const client = useApolloClient()
-  return useCallback(
-    async (collectionId: number) => (await readCollections(client)).find(({ id }) => Number(id) === collectionId),
-    [client],
-  )
+  return useCallback((collectionId: number) => readCollection(client, collectionId), [client])
 }

@@ -1,15 +1,25 @@
 import type { DeleteFormInput } from '~/graphql/gql/generated'
 import { DELETE_FORM } from '~/graphql/gql/src/forms/mutation/deleteForm'
-import { readListIfGone, sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { changeForms, readFormsAgain } from './changeForms'
+import { GET_FORMS } from '~/graphql/gql/src/forms/query/getForms'
+import { deleteOnce } from '~/graphql/polyfill/deleteOnce'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { changeForms } from './changeForms'
 
-export function useDeleteForm() {
-  const [deleteForm, state] = useChange(async (client, { formId, name }: DeleteFormInput) => {
-    const sent = sendChange(client, DELETE_FORM, { input: { name, formId } })
-    const form = await readListIfGone(sent, () => readFormsAgain(client))
-    changeForms({ client, formId, isDeleted: true })
-    client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'getForm', args: { formId } }) // the way back asks the server
-    return form
-  })
+export function useDeleteForm({ onDeleted }: { onDeleted?: () => void } = {}) {
+  const [deleteForm, state] = useChange((client, { formId, name }: DeleteFormInput) =>
+    deleteOnce(client, `form ${formId}`, {
+      send: () => sendChange(client, DELETE_FORM, { input: { name, formId } }),
+      async find() {
+        const { data } = await readAnew(client, { query: GET_FORMS, variables: {} })
+        return data?.getForms?.find(({ id }) => id === formId)
+      },
+      onGone() {
+        changeForms({ client, formId, isDeleted: true })
+        client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'getForm', args: { formId } }) // the way back asks the server
+        onDeleted?.()
+      },
+    }),
+  )
   return { deleteForm, ...state }
 }

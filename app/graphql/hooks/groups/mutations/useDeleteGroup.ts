@@ -1,11 +1,42 @@
+import type { ApolloClient } from '@apollo/client'
+import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { DELETE_GROUP } from '~/graphql/gql/src/groups/mutation/deleteGroup'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
+import { GET_GROUPS } from '~/graphql/gql/src/groups/query/getGroups'
+import { deleteOnce } from '~/graphql/polyfill/deleteOnce'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
 import { dropGroup } from '../cachedGroups'
-import { sendGroupChange } from '../groupChanges'
+import { tellGroupChange } from '../groupChanges'
 
-export function useDeleteGroup({ groupId }: { groupId: number }) {
+async function findGroup(client: ApolloClient, id: number) {
+  try {
+    return (await readAnew(client, { query: GET_GROUP, variables: { id } })).data?.getGroup
+  } catch (failure) {
+    if (!isReadRefused(failure)) throw failure
+    // what is gone is refused as what is closed would be: the list tells them apart
+    const groups = await readAllPages(client, GET_GROUPS, { input: { searchValue: '' } }, 'groups')
+    return groups.find((group) => group.id === id)
+  }
+}
+
+interface DeleteGroupOptions {
+  groupId: number
+  onDeleted?: () => void
+}
+
+export function useDeleteGroup({ groupId, onDeleted }: DeleteGroupOptions) {
   const [deleteGroup, state] = useChange((client) =>
-    sendGroupChange(client, DELETE_GROUP, { groupId }, { store: (cache) => dropGroup(cache, groupId) }),
+    deleteOnce(client, `group ${groupId}`, {
+      send: () => sendChange(client, DELETE_GROUP, { groupId }),
+      find: async () => findGroup(client, groupId),
+      onGone() {
+        dropGroup(client.cache, groupId)
+        tellGroupChange()
+        onDeleted?.()
+      },
+    }),
   )
   return { deleteGroup, ...state }
 }

@@ -1,7 +1,25 @@
 import { DELETE_PLUGIN } from '~/graphql/gql/src/plugins/mutation/deletePlugin'
+import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
+import { deleteOnce } from '~/graphql/polyfill/deleteOnce'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
-export function useDeletePlugin({ pluginId }: { pluginId: number }) {
-  const [deletePlugin, state] = useChange((client) => sendChange(client, DELETE_PLUGIN, { pluginId }))
+interface DeletePluginOptions {
+  pluginId: number
+  onDeleted?: () => void
+}
+
+/** The list shows no plugin that the answer marks as deleted, and where that got lost it is read again. */
+export function useDeletePlugin({ pluginId, onDeleted }: DeletePluginOptions) {
+  const [deletePlugin, state] = useChange((client) =>
+    deleteOnce(client, `plugin ${pluginId}`, {
+      send: () => sendChange(client, DELETE_PLUGIN, { pluginId }),
+      async find() {
+        const { data } = await readAnew(client, { query: GET_ALL_PLUGINS, variables: {} })
+        return data?.getAllPlugins?.find(({ id }) => id === pluginId)
+      },
+      onGone: onDeleted,
+    }),
+  )
   return { deletePlugin, ...state }
 }

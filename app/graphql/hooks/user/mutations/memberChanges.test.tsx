@@ -2,6 +2,7 @@ import { act, findByRole, queryByRole, waitFor } from '@testing-library/react'
 import { isEqual } from 'es-toolkit'
 import type { FileTransfer, MediaFile } from 'kits/session-native/nativeShell'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
+import { outcomeOf } from 'kits/toasts/retraction'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { Member } from 'tenant/src/data/members'
 import { createTenant } from 'tenant/src/tenant'
@@ -301,6 +302,25 @@ test('an address whose answer got lost is added once, and its failure is taken b
   await waitFor(() => expect(queryByRole(document.body, 'alert')).toBeNull())
   expect(onAdded).toHaveBeenCalledWith('d')
   expect(sent.filter((each) => 'AddNewEmail' in each)).toHaveLength(1)
+})
+
+test('an address whose answer got lost is gone as soon as that is clear, and one that nobody has deleted stays', async () => {
+  const { tenant, screen, sent } = await withBen(() => useDeleteEmail(ben).deleteEmail)
+  const mend = cutLine(tenant, 'DeleteEmail')
+  let failure: unknown
+  await act(() => screen.operation('b').catch((reason) => (failure = reason)))
+  await waitFor(() => expect(screen.shown).toMatchObject({ emails: [a, b, c] }))
+  mend()
+  await waitFor(() => expect(screen.shown).toMatchObject({ email: 'a,c', emails: [a, c] }), { timeout: 5000 })
+  expect(await outcomeOf(failure)).toBe(true)
+
+  tenant.reply('DeleteEmail', { error: 'Internal server error', times: 1 }) // done or not, nobody knows
+  await act(() => screen.operation('c').catch((reason) => (failure = reason)))
+  await waitFor(() => expect(screen.shown).toMatchObject({ emails: [a, c] }))
+  expect(outcomeOf(failure)).toBeUndefined()
+  await act(() => screen.operation('c'))
+  await waitFor(() => expect(screen.shown).toMatchObject({ emails: [a] }))
+  expect(sent.filter((each) => 'DeleteEmail' in each)).toHaveLength(3)
 })
 
 test('a new manager shows in the charts of both members', async () => {

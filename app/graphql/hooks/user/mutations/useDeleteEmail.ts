@@ -1,6 +1,10 @@
 import type { ApolloCache } from '@apollo/client'
+import { createServerFailure } from '~/graphql/client/failurePhrase'
 import { DELETE_EMAIL } from '~/graphql/gql/src/users/mutation/deleteEmail'
+import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
+import { deleteOnce } from '~/graphql/polyfill/deleteOnce'
 import { changeInTurn } from '~/graphql/polyfill/inTurn'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeEmails, EMAIL_CHANGES } from './changeEmails'
 
@@ -18,8 +22,19 @@ export function useDeleteEmail({ userId }: { userId: number }) {
         email: email ? withoutAddress(email, address) : null,
         emails: emails?.filter((entry) => entry.address !== address) ?? null,
       }))
+    const find = async () => {
+      // the cache leaves the address out meanwhile
+      const question = { query: GET_MEMBER_PROFILE, variables: { userId }, fetchPolicy: 'no-cache' } as const
+      const { data } = await readAnew(client, question)
+      if (!data?.getMemberProfile) throw createServerFailure()
+      return data.getMemberProfile.emails?.find((entry) => entry.address === address)
+    }
     return changeInTurn(client.cache, EMAIL_CHANGES, show, () =>
-      sendChange(client, DELETE_EMAIL, { input: { userId, email: address } }),
+      deleteOnce(client, `address ${address} of ${userId}`, {
+        send: () => sendChange(client, DELETE_EMAIL, { input: { userId, email: address } }),
+        find,
+        onGone: () => show(client.cache),
+      }),
     )
   })
   return { deleteEmail, ...state }

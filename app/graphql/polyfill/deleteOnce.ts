@@ -1,0 +1,30 @@
+import type { ApolloClient } from '@apollo/client'
+import { isRefusal } from '~/graphql/client/failurePhrase'
+import { changeOnce } from './changeOnce'
+
+interface Deletion {
+  send: () => Promise<unknown>
+  /** What the server has of the record now: nothing once it is gone, or one that is marked as deleted. */
+  find: () => Promise<object | null | undefined>
+  /** Has the screen follow, once, be it long after a lost answer. */
+  onGone?: () => unknown
+}
+
+/**
+ * Deletes a record that a server refuses to delete twice; `record` names it, such as `badge 7`. It counts as deleted once it
+ * is gone: by a try whose answer got lost, by one that the browser has sent again itself, or by a colleague who was first.
+ */
+export function deleteOnce(client: ApolloClient, record: string, { send, find, onGone }: Deletion) {
+  const isGone = async () => {
+    const found = await find()
+    return !found || ('deleted' in found && !!found.deleted)
+  }
+  const sendOrFindGone = async () => {
+    try {
+      await send()
+    } catch (failure) {
+      if (!isRefusal(failure) || !(await isGone().catch(() => false))) throw failure
+    }
+  }
+  return changeOnce(client, `deletion of ${record}`, sendOrFindGone, isGone, onGone)
+}
