@@ -21,6 +21,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       readPost: async () => null,
       readNewestDraft: async () => null,
       readForm: async () => (form as FormDetails | undefined) ?? null,
+      countDataSet: async () => null,
       missingTexts: {
         title: 'Title',
         isRequired: (field) => `${field} is required`,

@@ -660,6 +660,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   not_copied: ['Oops, unable to copy', 'Das ließ sich nicht kopieren'],
   not_saved: ['Not saved', 'Nicht gespeichert'],
   nothing_stands_here: ['Nothing stands here any more.', 'Hier steht nichts mehr.'],
+  nothing_to_choose: ['Nothing to choose yet', 'Noch nichts zur Auswahl'],
   number_of_occurrences: ['Number of occurrences', 'Anzahl der Termine'],
   open_advanced_search: ['Open advanced search', 'Erweiterte Suche öffnen'],
   open_calendar: ['Open calendar', 'Kalender öffnen'],

@@ -1,15 +1,21 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
+import { dataSetOf } from '~/_components/Post/fieldTypes/canChoose'
+import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
-import { findMissing, type MissingTexts } from './findMissing'
+import { type DataSetCounts, findMissing, type MissingTexts } from './findMissing'
 import { isOffered } from './getOfferedContent'
 import { findLostFields, keepWrittenFields } from './keepWrittenFields'
 import type { PostContextState } from './PostContextState'
 import type { ValidationError } from './types'
 
 export interface FormServices {
+  /** As it is now on the server. */
+  readForm: (formId: number) => Promise<FormDetails | null>
+  /** How many values a data set has; nothing where the server doesn't tell. */
+  countDataSet: (dataSetId: number) => Promise<number | null | undefined>
   /** Whether a rule of the tenant hides an element from the member. */
   isHidden: (elementId: string) => boolean
   /** `isLeftOut` stands at a field that has left the form. */
@@ -48,19 +54,34 @@ export function createFormCheck(
 
   return {
     takeForm,
+    /** The form as it is now, and how full the data sets are from which its required fields are filled. */
+    async read(formId: number) {
+      const counts = new Map<number, number | null | undefined>()
+      const count = async (field: FormField) => {
+        const dataSetId = field.required ? dataSetOf(field) : undefined
+        if (!dataSetId || counts.has(dataSetId)) return
+        counts.set(dataSetId, undefined)
+        counts.set(dataSetId, await services().countDataSet(dataSetId))
+      }
+      const countAll = (form?: FormDetails | null) => Promise.all(form?.fields?.map(count) ?? [])
+      // those of the form as it is known are asked for beside it: it seldom names others then
+      const [form] = await Promise.all([services().readForm(formId), countAll(get().form)])
+      await countAll(form)
+      return { form, counts }
+    },
     /** What the state has once the changes are dropped: the form as it is stored. */
     forgetChanges() {
       toldOf = []
       return get().removedFields.length ? { form: storedForm, removedFields: [] } : {}
     },
     /** Whether the post can go out by its form as it is now; else `validationErrors` say what it still needs. */
-    check(form: FormDetails | null) {
+    check(form: FormDetails | null, counts?: DataSetCounts) {
       takeForm(form)
       const texts = services().missingTexts
       const { removedFields } = get()
       const leftOut = difference(removedFields, toldOf).map((inputName) => ({ inputName, message: texts.isLeftOut }))
       toldOf = removedFields
-      const validationErrors = [...findMissing(get(), getShownFields(form), texts), ...leftOut]
+      const validationErrors = [...findMissing(get(), getShownFields(form), texts, counts), ...leftOut]
       set({ validationErrors })
       return !validationErrors.length
     },

@@ -53,6 +53,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     readPost: vi.fn(async () => stored),
     readNewestDraft: vi.fn(async (): Promise<SavedPost | null> => null),
     readForm: vi.fn(async (_: number) => form),
+    countDataSet: vi.fn(async (_: number): Promise<number | null> => 0),
     missingTexts: {
       title: 'Title',
       isRequired: (field: string) => `${field} is required`,

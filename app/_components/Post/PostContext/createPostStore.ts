@@ -241,12 +241,12 @@ export function createPostStore(start: Start, services: () => PostServices) {
     async validatePost() {
       const { formId, saved, mode } = get()
       const mayBeNewer = mode === ModeTypes.edit || isOpenDraft(saved)
-      const [form] = await Promise.all([
-        formId ? orDoubt(post, services().readForm(formId)) : null,
+      const [read] = await Promise.all([
+        formId ? orDoubt(post, formCheck.read(formId)) : null,
         mayBeNewer && get().lookUp(),
       ])
       if (get().formId !== formId) return get().validatePost() // the post has been moved, and has another form now
-      return formCheck.check(form)
+      return formCheck.check(read?.form ?? null, read?.counts)
     },
     translateAndSetValidationErrors: formCheck.takeRemarks,
     getEditStart: edit.getStart,

@@ -48,6 +48,32 @@ test.each<[string, Partial<FormField>, unknown, string?]>([
   expect(findMissing(post, [field as FormField], texts)[0]?.message).toBe(message)
 })
 
+const dropdown = { type: 'dropdown' }
+const dataSet = { type: 'dataset_select', options: { data_set_id: 7 } }
+test.each<[string, boolean, Partial<FormField>, (number | null)?]>([
+  ['a list', true, { ...dropdown, values: ['Open'] }],
+  ['a text', true, { ...dropdown, values: ' ,Open' }],
+  ['a number', true, { ...dropdown, values: 0 }],
+  ['records', true, { ...dropdown, values: [{ label: 'Open' }] }],
+  ['no values', false, dropdown],
+  ['no text', false, { ...dropdown, values: '' }],
+  ['an empty list', false, { ...dropdown, values: [] }],
+  ['nothing between the commas', false, { ...dropdown, values: ' , ,&nbsp;' }],
+  ['empty entries', false, { ...dropdown, values: ['', null, { label: ' ' }] }],
+  ['only the blank choice', false, { ...dropdown, options: { blankOption: 1 } }],
+  ['a data set', true, dataSet, 1],
+  ['an empty data set', false, dataSet, 0],
+  ['a data set of which the server says nothing', false, dataSet, null],
+  ['no data set', false, { ...dataSet, options: null }, 1],
+  ['a data set that was taken away', false, { ...dataSet, options: { data_set_id: null } }, 1],
+])('nobody is asked to choose where there is nothing: %s', (_, isAsked, settings, count) => {
+  const field = { name: 'berth', label: { post: 'Berth' }, required: true, ...settings } as FormField
+  const saved = { content: { title: 'Regatta', form: {} } } as unknown as SavedPost
+  const post = { state: { ...DEFAULT_INITIAL_STATE, content: {} }, saved, formDefaults: {} }
+  const missing = findMissing(post, [field], texts, new Map([[7, count]]))
+  expect(missing.map(({ message }) => message)).toEqual(isAsked ? ['Berth is required'] : [])
+})
+
 test('what a field of another type has left under the name fills nothing', () => {
   const crew = { name: 'crew', type: 'mention', label: { post: 'Crew' }, required: true } as FormField
   const find = (value: unknown, entered?: unknown) => {

@@ -1,6 +1,7 @@
 import { isPlainObject } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { ownValue } from 'kits/react-tools/ownValue'
+import { canChoose, dataSetOf } from '~/_components/Post/fieldTypes/canChoose'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import type { FieldDefinition } from '~/_components/Post/fieldTypes/FieldDefinition'
 import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
@@ -50,8 +51,16 @@ export interface MissingTexts {
   isRequired: (field: string) => string
 }
 
+/** How many values data sets have, by their ids. Nobody is asked to choose from one that is missing here. */
+export type DataSetCounts = ReadonlyMap<number | undefined, number | null | undefined>
+
 /** What a post still needs before it can be published, of the fields that the member is shown. */
-export function findMissing({ state, formDefaults, saved }: Post, shown: FormField[], texts: MissingTexts) {
+export function findMissing(
+  { state, formDefaults, saved }: Post,
+  shown: FormField[],
+  texts: MissingTexts,
+  counts: DataSetCounts = new Map(),
+) {
   const errors: ValidationError[] = []
   const title = state.content.title ?? decodeReferences(saved?.content?.title ?? '')
   if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: texts.isRequired(texts.title) })
@@ -69,7 +78,8 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
     const value = entry?.value
     const fault = value ? definition.findFault?.(value) : undefined
     if (fault) errors.push({ inputName: name, message: texts.tell(fault) })
-    const gap = !fault && required && canBeRequired(field) && findGap(field, value, definition)
+    const isAsked = required && canBeRequired(field) && canChoose(field, counts.get(dataSetOf(field)))
+    const gap = !fault && isAsked && findGap(field, value, definition)
     if (gap) errors.push({ inputName: name, message: texts.isRequired(gap) })
   }
   return errors

@@ -4,6 +4,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { isHiddenFrom } from '~/_components/ShowHide/ShowHideWrapperViewMode'
 import { useTranslation } from '~/_translate/TranslationContext'
+import { GET_DATA_SET } from '~/graphql/gql/src/forms/query/getDataSet'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { useLazyForm } from '~/graphql/hooks/forms/query/useLazyForm'
@@ -67,6 +68,11 @@ export function usePostServices(collect: () => void) {
       return newest ? readPost(newest.id) : null
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,
+    async countDataSet(dataSetId) {
+      const question = { query: GET_DATA_SET, variables: { dataSetId } }
+      const answer = await readAnew(client, question).catch(() => undefined) // the server itself refuses what it can't take
+      return answer?.data?.getDataSet?.totalDataCount
+    },
     isGone: () => isGone.current,
     showReleased(released, post) {
       if (!isGone.current) showReleased(released, post)

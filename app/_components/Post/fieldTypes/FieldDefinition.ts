@@ -1,4 +1,5 @@
 import type { Phrase } from '~/_translate/useTranslate'
+import type { FormField } from './FieldComponentProps'
 
 /** What a value is made of. By this it is told from what another type has left, compared, and joined with others' edits. */
 export type Held =
@@ -36,4 +37,9 @@ export interface FieldDefinition<Written = any, Saved = Written> {
    * nobody can be asked for a value. Else it is the whole value.
    */
   askedPart?: (options: Record<string, unknown>) => { key: string; label: string } | null
+  /**
+   * Where members can only choose: whether there is anything, by the field's settings, or the data set that has it. `canChoose`
+   * knows the rest.
+   */
+  choices?: (field: Partial<Pick<FormField, 'values' | 'options'>>) => boolean | { dataSetId: number }
 }

@@ -1,4 +1,5 @@
 import { cleanup, screen, waitFor } from '@testing-library/react'
+import { pick } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
 import { createTestPost } from 'tests/createTestPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -15,8 +16,10 @@ const { forms, posts } = createTenant().data
 const inspection = posts.find(({ id }) => id === 50)!
 const { fields } = forms.find(({ id }) => id === inspection.formId)!
 const types = Object.keys(fieldsInBuilder)
-const fieldOf = (type: string) =>
-  ({ ...fields.find((field) => field.type === type), required: true, options: {} }) as FormField
+const fieldOf = (type: string) => {
+  const { options, ...field } = fields.find((field) => field.type === type)!
+  return { ...field, required: true, options: pick(options, ['data_set_id']) } as unknown as FormField
+}
 
 afterEach(cleanup)
 

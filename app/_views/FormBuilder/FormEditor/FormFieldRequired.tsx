@@ -1,8 +1,10 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { CaptionText } from 'kits/form-controls/InputLabel'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { T6 } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { Row, styled, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { useId, useState } from 'react'
+import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
+import { useCanChoose } from '~/_components/Post/fieldTypes/useCanChoose'
 import { canBeRequired } from '~/_components/Post/PostContext/findMissing'
 import { Translate } from '~/_translate/Translate'
 import { FormFieldType } from '~/types/FormFieldType'
@@ -41,6 +43,24 @@ function NeedlessTick({ field }: FormFieldRequiredProps) {
   return (field.required || isTakenAway) && <RequiredCheckbox field={field} onToggle={() => setIsTakenAway(true)} />
 }
 
+const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
+
+/** Until there is something to choose the tick doesn't count, and says so. */
+function RequiredChoice({ field }: FormFieldRequiredProps) {
+  const isEmpty = useCanChoose(field) === false
+  const hintId = useId()
+  return (
+    <Row role="group" aria-describedby={isEmpty ? hintId : undefined}>
+      <RequiredCheckbox field={field} />
+      {isEmpty && (
+        <Hint id={hintId}>
+          <Translate id="nothing_to_choose" defaultText="Nothing to choose yet" />
+        </Hint>
+      )}
+    </Row>
+  )
+}
+
 /** Whether a post has to fill the field. It always has a title. */
 export function FormFieldRequired({ field }: FormFieldRequiredProps) {
   if (field.type === FormFieldType.title)
@@ -51,5 +71,6 @@ export function FormFieldRequired({ field }: FormFieldRequiredProps) {
         </CaptionText>
       </T6>
     )
-  return canBeRequired(field) ? <RequiredCheckbox field={field} /> : <NeedlessTick field={field} />
+  if (!canBeRequired(field)) return <NeedlessTick field={field} />
+  return definitionOf(field.type)?.choices ? <RequiredChoice field={field} /> : <RequiredCheckbox field={field} />
 }

@@ -25,10 +25,18 @@ export function checkRightsToFill(data: Data, post: Post, userId: number, names:
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
 
-/** What an author can be asked for: no label, and of the readers' answer only the number of seats. */
-function isMissing(form: Post['content']['form'], { name, type, options }: FormField) {
+/** Whether there is anything to choose, in a field that can't be filled otherwise. */
+function canChoose({ dataSets }: Data, { type, options, values }: FormField) {
+  if (type === 'dataset_select')
+    return dataSets.some(({ id, values }) => id === options.data_set_id && values.length > 0)
+  return !['dropdown', 'radio'].includes(type) || /[^\s,]/.test(String(values ?? ''))
+}
+
+/** What an author can be asked for: no label, no empty list, and of the readers' answer only the number of seats. */
+function isMissing(data: Data, form: Post['content']['form'], field: FormField) {
+  const { name, type, options } = field
   const value = form[name]?.value
-  if (type === 'label') return false
+  if (type === 'label' || !canChoose(data, field)) return false
   if (type === 'viewer_input') return !!options.max_response_label && isEmpty(Object(value).max_responses)
   return isEmpty(value)
 }
@@ -36,7 +44,7 @@ function isMissing(form: Post['content']['form'], { name, type, options }: FormF
 /** Of a post that is out already only the `changed` fields count: it may be older than its form. */
 export function checkRequired(data: Data, post: Post, userId: number, changed?: string[]) {
   const missing = fieldsToFill(data, post, userId).filter(
-    (field) => field.required && (changed?.includes(field.name) ?? true) && isMissing(post.content.form, field),
+    (field) => field.required && (changed?.includes(field.name) ?? true) && isMissing(data, post.content.form, field),
   )
   refuseFields(missing.map(({ name, label }) => ({ inputName: name, message: `${label.input || name} is required` })))
 }

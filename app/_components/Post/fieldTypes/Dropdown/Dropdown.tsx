@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { FormFieldType } from '~/types/FormFieldType'
+import { canChoose } from '../canChoose'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { DropdownAddEditMode } from './DropdownAddEditMode'
 import { DropdownViewMode } from './DropdownViewMode'
@@ -13,5 +15,7 @@ export function Dropdown(props: FieldComponentProps<string>) {
   useEffect(() => {
     if (defaultValue) onDefault?.(defaultValue)
   }, [defaultValue, onDefault, mode])
-  return mode === ModeTypes.view ? <DropdownViewMode {...props} /> : <DropdownAddEditMode {...props} />
+  if (mode === ModeTypes.view) return <DropdownViewMode {...props} />
+  const required = props.required && canChoose({ ...props, type: FormFieldType.dropdown })
+  return <DropdownAddEditMode {...props} required={required} />
 }
