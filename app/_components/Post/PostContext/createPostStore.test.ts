@@ -345,6 +345,31 @@ test('a form that comes after the post has gone to another folder is not taken',
   expect(post.get().form?.id).toBe(5)
 })
 
+test('data sets are counted beside the form, and only those from which required fields are filled', async () => {
+  const savedPost = { ...savedDraft, form: { id: 2 } } as SavedPost
+  const { post, services, validatePost } = open({ savedPost })
+  services.readPost.mockResolvedValue(savedPost as never)
+  const choiceOf = (data_set_id: number, required = true) =>
+    ({
+      id: data_set_id,
+      name: `set ${data_set_id}`,
+      type: 'dataset_select',
+      options: { data_set_id },
+      required,
+    }) as never
+  const counted = () => services.countDataSet.mock.calls.flat()
+  post.takeForm({ ...form, fields: [choiceOf(1), choiceOf(2, false), choiceOf(1)] })
+  let answer = (_: FormDetails) => {}
+  services.readForm.mockReturnValueOnce(new Promise((done) => (answer = done)))
+  services.countDataSet.mockImplementation(async (id) => id - 1)
+  const checking = validatePost()
+  expect(counted()).toEqual([1])
+  answer({ ...form, fields: [choiceOf(1), choiceOf(3)] }) // changed meanwhile
+  expect(await checking).toBe(false)
+  expect(counted()).toEqual([1, 3])
+  expect(post.get().validationErrors.map(({ inputName }) => inputName)).toEqual(['set 3'])
+})
+
 test('publishing needs a title and what the form asks of this member', async () => {
   const savedPost = { ...savedDraft, form: { id: 2 } } as SavedPost
   const { post, services, dispatch, validatePost, translateAndSetValidationErrors } = open({ savedPost })

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
+import { readDataSetAgain } from '~/graphql/hooks/forms/mutations/readDataSetAgain'
 import { FormEditorFields } from './FormEditorFields'
 import { FormEditorTitle } from './FormEditorTitle'
 
@@ -152,6 +153,32 @@ test('a colleague’s field leaves open cards and the focus alone; one that is r
   expect(document.activeElement).toBe(screen.getByRole('group', { name: 'passengers' }))
   expect(screen.queryAllByRole('button', { name: /^Details of/, expanded: true })).toEqual([])
   expect(card('body').queryByRole('button', { name: 'Remove body' })).toBeNull()
+})
+
+test('a tick that doesn’t count yet says so, until there is something to choose', async () => {
+  const { builder, client, tenant } = await open()
+  const isEmpty = (name: string) => !!card(name).queryByRole('checkbox', { name: /required Nothing to choose yet$/ })
+  const change = (name: string, fieldChange: object) =>
+    act(() =>
+      builder.setFormState(({ fields }) => ({
+        fields: fields.map((each) => (each.name === name ? { ...each, ...fieldChange } : each)),
+      })),
+    )
+  expect(['berth', 'harbours', 'ship'].filter(isEmpty)).toEqual([])
+  change('berth', { values: '' })
+  expect(isEmpty('berth')).toBe(true)
+  await user.type(card('berth').getByRole('combobox', { name: 'Available options' }), 'Pier{Enter}')
+  expect(isEmpty('berth')).toBe(false)
+
+  change('harbours', { options: {} })
+  expect(isEmpty('harbours')).toBe(true)
+  const routes = tenant.data.dataSets[2]!
+  const values = routes.values.splice(0)
+  change('harbours', { options: { data_set_id: routes.id } })
+  await waitFor(() => expect(isEmpty('harbours')).toBe(true))
+  routes.values.push(...values)
+  readDataSetAgain(client, routes.id) // as whoever fills it does
+  await waitFor(() => expect(isEmpty('harbours')).toBe(false))
 })
 
 test('templates are made of stored fields only, as they are stored', async () => {

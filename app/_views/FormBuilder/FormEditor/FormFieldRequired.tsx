@@ -1,8 +1,8 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { CaptionText } from 'kits/form-controls/InputLabel'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { Row, styled, T6, T7 } from 'kits/settings-theme/themeIndex'
-import { useId, useState } from 'react'
+import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
 import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
 import { useCanChoose } from '~/_components/Post/fieldTypes/useCanChoose'
 import { canBeRequired } from '~/_components/Post/PostContext/findMissing'
@@ -15,17 +15,38 @@ interface FormFieldRequiredProps {
   field: BuilderField
 }
 
+const Caption = styled('span')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  '& > :first-of-type': { flex: 'none' },
+})
+/** On a narrow screen it takes two lines, and no more height than the caption: what is below stays where it is. */
+const Hint = styled(T7)(({ theme }) => ({ margin: '-0.375rem 0', color: theme.color.neutral[500] }))
+
 interface RequiredCheckboxProps extends FormFieldRequiredProps {
+  isEmpty?: boolean
   onToggle?: () => void
 }
 
-function RequiredCheckbox({ field: { id, required }, onToggle }: RequiredCheckboxProps) {
+function RequiredCheckbox({ field: { id, required }, isEmpty, onToggle }: RequiredCheckboxProps) {
   const { setFormField } = useFormFieldState()
   return (
     <Checkbox
       inlineLabel
       noBorder
-      label={<Translate id="make_required" defaultText="Make required" />}
+      label={
+        <Caption>
+          <span>
+            <Translate id="make_required" defaultText="Make required" />
+          </span>
+          {isEmpty && (
+            <Hint as="span">
+              <Translate id="nothing_to_choose" defaultText="Nothing to choose yet" />
+            </Hint>
+          )}
+        </Caption>
+      }
       checked={!!required}
       onChange={(_, checked) => {
         setFormField({ fieldId: id, key: 'required', value: checked })
@@ -43,22 +64,9 @@ function NeedlessTick({ field }: FormFieldRequiredProps) {
   return (field.required || isTakenAway) && <RequiredCheckbox field={field} onToggle={() => setIsTakenAway(true)} />
 }
 
-const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
-
 /** Until there is something to choose the tick doesn't count, and says so. */
 function RequiredChoice({ field }: FormFieldRequiredProps) {
-  const isEmpty = useCanChoose(field) === false
-  const hintId = useId()
-  return (
-    <Row role="group" aria-describedby={isEmpty ? hintId : undefined}>
-      <RequiredCheckbox field={field} />
-      {isEmpty && (
-        <Hint id={hintId}>
-          <Translate id="nothing_to_choose" defaultText="Nothing to choose yet" />
-        </Hint>
-      )}
-    </Row>
-  )
+  return <RequiredCheckbox field={field} isEmpty={useCanChoose(field) === false} />
 }
 
 /** Whether a post has to fill the field. It always has a title. */
