@@ -63,7 +63,7 @@ test.each<[string, boolean, Partial<FormField>, (number | null)?]>([
   ['only the blank choice', false, { ...dropdown, options: { blankOption: 1 } }],
   ['a data set', true, dataSet, 1],
   ['an empty data set', false, dataSet, 0],
-  ['a data set of which the server says nothing', false, dataSet, null],
+  ['a data set of which the server says nothing', true, dataSet, null],
   ['no data set', false, { ...dataSet, options: null }, 1],
   ['a data set that was taken away', false, { ...dataSet, options: { data_set_id: null } }, 1],
 ])('nobody is asked to choose where there is nothing: %s', (_, isAsked, settings, count) => {

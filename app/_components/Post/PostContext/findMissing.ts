@@ -51,7 +51,7 @@ export interface MissingTexts {
   isRequired: (field: string) => string
 }
 
-/** How many values data sets have, by their ids. Nobody is asked to choose from one that is missing here. */
+/** How many values data sets have, by their ids; nothing where the server doesn't tell. */
 export type DataSetCounts = ReadonlyMap<number | undefined, number | null | undefined>
 
 /** What a post still needs before it can be published, of the fields that the member is shown. */
@@ -78,7 +78,7 @@ export function findMissing(
     const value = entry?.value
     const fault = value ? definition.findFault?.(value) : undefined
     if (fault) errors.push({ inputName: name, message: texts.tell(fault) })
-    const isAsked = required && canBeRequired(field) && canChoose(field, counts.get(dataSetOf(field)))
+    const isAsked = required && canBeRequired(field) && canChoose(field, counts.get(dataSetOf(field))) !== false
     const gap = !fault && isAsked && findGap(field, value, definition)
     if (gap) errors.push({ inputName: name, message: texts.isRequired(gap) })
   }

@@ -70,8 +70,8 @@ export function usePostServices(collect: () => void) {
     readForm: async (formId) => (await getForm({ formId })).getForm,
     async countDataSet(dataSetId) {
       const question = { query: GET_DATA_SET, variables: { dataSetId } }
-      const answer = await readAnew(client, question).catch(() => undefined) // the server itself refuses what it can't take
-      return answer?.data?.getDataSet?.totalDataCount
+      const answer = await readAnew(client, question).catch(() => undefined) // maybe it is open to administrators alone
+      return answer && (answer.data?.getDataSet ? answer.data.getDataSet.totalDataCount : 0)
     },
     isGone: () => isGone.current,
     showReleased(released, post) {
