@@ -3,6 +3,9 @@ import { isStoredField } from '~/_components/Profile/isStoredField'
 import { hasStored } from './hasStored'
 
 const file = { id: 7, type: 'file', name: 'a.pdf' }
+const found = { id: 'room-3', label: 'Pier', typeSpecificProps: { id: 3, svgIcon: { name: 'faAnchor' } } }
+const stored = { ...found, typeSpecificProps: { id: 3, svgIcon: { __typename: 'SvgIcon', name: 'faAnchor' } } }
+const other = { id: 'room-4', label: 'Pier', typeSpecificProps: null }
 
 test.each<[string, unknown, unknown, unknown, boolean]>([
   ['a text without the spaces around it', ' Pilot ', 'Cook', 'Pilot', true],
@@ -39,6 +42,31 @@ test.each<[string, unknown, unknown, unknown, boolean]>([
   ],
   ['a file with its picture', [{ ...file, saved: file }], [], [{ ...file, thumbnailUrl: '/7.png' }], true],
   ['a file without its new caption', [{ ...file, note: 'New' }], [], [file], false],
+  ['chosen rooms with other keys', [other, found], [other], [other, stored], true],
+  ['a chosen form with other keys', { form: found }, { form: other }, { form: stored }, true],
+  ['another choice', [found], [], [other], false],
+  [
+    'a folder by its new name',
+    [{ id: 1, name: 'Tides', form: found }],
+    [],
+    [{ id: 1, name: 'Tides', form: stored }],
+    true,
+  ],
+  [
+    'a folder by its old name',
+    [{ id: 1, name: 'Tides', form: found }],
+    [],
+    [{ id: 1, name: 'Sea', form: stored }],
+    false,
+  ],
+  [
+    'mere spaces beside a choice with other keys',
+    [{ id: 1, name: 'Tides ', form: found }],
+    [{ id: 1, name: 'Tides', form: found }],
+    [{ id: 1, name: 'Tides', form: stored }],
+    false,
+  ],
+  ['a tile with its old switch', [{ id: 'l1', isOpen: true }], [], [{ id: 'l1', isOpen: false }], false],
 ])('tells whether a save has arrived: %s', (_, written, before, now, expected) => {
   expect(hasStored(written, before, now, isStoredField)).toBe(expected)
 })

@@ -48,7 +48,8 @@ interface SavedForm {
   /** What leads to the form. */
   buttons?: string[]
   tab?: string
-  change: object
+  /** The changed values, or what is done in the fields. */
+  change: object | (() => Promise<unknown>)
   save: string
   /** Whether an answer without the record refuses it, as an error does. */
   needsRecord?: boolean
@@ -310,6 +311,30 @@ const forms: SavedForm[] = [
   },
 ]
 
+/** What is chosen has other keys than what is stored of it: a form its description, an icon no name of its type. */
+const withChoices: SavedForm[] = [
+  {
+    operation: 'UpdateNewsletter',
+    name: 'newsletter 1',
+    draw: () => <NewsletterView />,
+    buttons: ['Weekly on Monday at 09:30 AM'],
+    async change() {
+      await userEvent.type(screen.getByRole('combobox', { name: /room posts/ }), 'Bridge')
+      await userEvent.click(await screen.findByRole('option', { name: 'Bridge' }))
+    },
+    save: 'Save newsletter',
+  },
+  {
+    operation: 'EditRoom',
+    name: 'room 1',
+    draw: () => inRoom(<EditSettingsView />),
+    start: '/rooms/1',
+    buttons: ['Add a folder'],
+    change: () => userEvent.type(screen.getAllByPlaceholderText('Name the folder')[0]!, 'Tides{Tab}'),
+    save: 'Save',
+  },
+]
+
 async function write({ operation, name, draw, userId = CHIARA, start, buttons = [], tab, change }: SavedForm) {
   closeModal.mockClear()
   const opened = vi.spyOn(recordForms, 'useRecordForm')
@@ -324,7 +349,8 @@ async function write({ operation, name, draw, userId = CHIARA, start, buttons = 
       | undefined
   await expect.poll(() => findForm()?.get().isReady).toBe(true)
   const form = findForm()!
-  act(() => form.change(() => change))
+  if (typeof change === 'function') await change()
+  else act(() => form.change(() => change))
   const countSent = () => sent.filter((each) => operation in each).length
   return { tenant, form, press, countSent }
 }
@@ -357,7 +383,7 @@ test.each(forms)(
   },
 )
 
-test.each(forms.filter(({ operation }) => !operation.startsWith('Create')))(
+test.each([...forms.filter(({ operation }) => !operation.startsWith('Create')), ...withChoices])(
   'what $operation has stored is saved, also where its answer gets lost',
   async (written) => {
     const { tenant, form, press, countSent } = await write(written)
