@@ -20,7 +20,9 @@ export function AddToBlacklist() {
   const [typed, setTyped] = useState('')
   const text = typed.trim()
   const isValid = isSender(text)
-  const { addToBlacklist } = useAddToBlacklist()
+  const { addToBlacklist } = useAddToBlacklist({
+    onAdded: (added) => setTyped((now) => (now.trim() === added ? '' : now)),
+  })
   const { run, running, error, forgetError } = useAction({ failure: 'here' })
   const validationError = useMemo(() => (error ? new Error(error) : null), [error])
   const placeholder = useTranslate({ id: 'blacklist_input_placeholder' })
@@ -28,11 +30,7 @@ export function AddToBlacklist() {
 
   const handleSubmit = (event: SubmitEvent) => {
     event.preventDefault()
-    if (!isValid) return
-    run(async () => {
-      await addToBlacklist(text)
-      setTyped((now) => (now === typed ? '' : now))
-    })
+    if (isValid) run(() => addToBlacklist(text))
   }
   return (
     <Column as="form" onSubmit={handleSubmit}>

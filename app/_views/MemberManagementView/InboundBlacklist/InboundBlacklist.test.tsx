@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { changeUnanswered } from 'tests/changeUnanswered'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import InboundBlacklist from '.'
@@ -70,4 +71,50 @@ test('a sender whose removal is refused stays, and the last one leaves an empty 
   await userEvent.click(remove)
   await screen.findByText('No blocked senders yet')
   expect(document.activeElement).toBe(screen.getByRole('list'))
+})
+
+test.each([
+  ['up', false],
+  ['down for a while', true],
+])(
+  'though only the answers get lost, a sender is blocked, removed and blocked again: the line is %s',
+  async (_, isDown) => {
+    const tenant = createTenant()
+    tenant.data.blacklist = blacklist('@a.example')
+    const { addToBlacklist } = tenant.rootValue
+    // some servers tidy what was typed, and take up a removed entry again under its id
+    tenant.rootValue.addToBlacklist = ({ text }, caller) => {
+      tenant.data.blacklist = tenant.data.blacklist.filter(({ deleted }) => !deleted)
+      return addToBlacklist({ text: text.toLowerCase() }, caller)
+    }
+    const { sent } = renderWithTenant(<InboundBlacklist />, { tenant })
+    await expect.poll(senders).toEqual(['@a.example'])
+    const failures = () => screen.queryAllByText(/can’t be reached/).length
+    for (const round of [1, 2]) {
+      await changeUnanswered(tenant, 'AddToBlacklist', isDown, () => userEvent.type(field(), '@B.example{Enter}'))
+      await expect.poll(senders).toEqual(['@a.example', '@b.example'])
+      await expect.poll(field).toHaveProperty('value', '')
+      await changeUnanswered(tenant, 'RemoveFromBlacklist', isDown, () =>
+        userEvent.click(screen.getByRole('button', { name: 'Remove: @b.example' })),
+      )
+      await expect.poll(senders).toEqual(['@a.example'])
+      await expect.poll(failures).toBe(0)
+      expect(sent.filter((each) => 'AddToBlacklist' in each || 'RemoveFromBlacklist' in each)).toHaveLength(2 * round)
+    }
+  },
+)
+
+test('a sender whom a colleague has blocked or removed before shows so', async () => {
+  const tenant = createTenant()
+  tenant.data.blacklist = blacklist('@a.example')
+  renderWithTenant(<InboundBlacklist />, { tenant })
+  await expect.poll(senders).toEqual(['@a.example'])
+  tenant.data.blacklist = blacklist('gone', '@b.example')
+  await userEvent.type(field(), '@b.example{Enter}')
+  await screen.findByText('"@b.example" is on the list already')
+  await expect.poll(senders).toEqual(['@b.example'])
+  tenant.data.blacklist = []
+  await userEvent.click(screen.getByRole('button', { name: 'Remove: @b.example' }))
+  await screen.findByText('No blocked senders yet')
+  expect(screen.queryByText('There is no such entry')).toBeNull()
 })

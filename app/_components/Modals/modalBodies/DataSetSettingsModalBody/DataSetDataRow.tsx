@@ -11,6 +11,7 @@ import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDataSetData, useRemoveDataSetValue } from '~/graphql/hooks/forms/formsHooksIndex'
+import { idOfFound } from '~/graphql/hooks/forms/mutations/findDataSetValue'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { readValueOptions } from './readValueOptions'
 
@@ -53,18 +54,12 @@ interface DataSetDataRowProps {
 
 /** One value of a data set, to be looked at or removed. */
 export function DataSetDataRow({ dataSetData, dataSetId, onCancel }: DataSetDataRowProps) {
-  const dataSetDataId = Number.parseInt(dataSetData.typeSpecificProps.id.split('-')[1], 10)
-  const { data, loading, error, refetch } = useDataSetData({ dataSetDataId })
-  const { removeDataSetValue } = useRemoveDataSetValue({ dataSetId })
+  const { data, loading, error, refetch } = useDataSetData({ dataSetDataId: idOfFound(dataSetData) })
+  const { removeDataSetValue } = useRemoveDataSetValue({ dataSetId, onRemoved: onCancel })
   const { run } = useAction({ failure: 'toast' })
   const [remove, close] = [useTranslate({ id: 'remove' }), useTranslate({ id: 'close' })]
   const options = readValueOptions(data?.options)
 
-  const handleRemove = () =>
-    run(async () => {
-      await removeDataSetValue({ value: data?.value })
-      onCancel()
-    })
   return (
     <Row role="group" aria-label={dataSetData.label ?? undefined}>
       <Facts>
@@ -92,7 +87,7 @@ export function DataSetDataRow({ dataSetData, dataSetId, onCancel }: DataSetData
         )}
       </Facts>
       <div>
-        {data && <Icon icon={faTrash} label={remove} onClick={handleRemove} />}
+        {data && <Icon icon={faTrash} label={remove} onClick={() => run(() => removeDataSetValue(data))} />}
         <Icon icon={faXmark} label={close} onClick={onCancel} />
       </div>
     </Row>

@@ -28,7 +28,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
   const [name, setName] = useState<string>()
   const [options, setOptions] = useState<{ value: string; key: string }[]>([])
   const { addDataSetValue } = useAddDataSetValue({ dataSetId })
-  const { run, running, error } = useAction({ failure: 'here', close: onClose })
+  const { run, running, error, forgetError } = useAction({ failure: 'here', close: onClose })
   const isRefused = !!value?.includes(',')
 
   const add = (event: SubmitEvent) => {
@@ -37,7 +37,7 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
   }
   return (
     <FieldGroup label={<Translate id="add_new_data" />}>
-      <Column as="form" gap={1} onSubmit={add}>
+      <Column as="form" gap={1} onSubmit={add} onChange={forgetError}>
         <Input
           autoFocus
           label={<Translate id="value" defaultText="Value" />}

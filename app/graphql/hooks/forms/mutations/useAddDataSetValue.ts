@@ -1,19 +1,33 @@
+import { delay } from 'es-toolkit'
 import type { AddDataSetValueInput } from '~/graphql/gql/generated'
 import { ADD_DATA_SET_VALUE } from '~/graphql/gql/src/forms/mutation/addDataSetValue'
+import { changeOnce } from '~/graphql/polyfill/changeOnce'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import { findDataSetValue, isSameText } from './findDataSetValue'
 import { readDataSetAgain } from './readDataSetAgain'
+
+/** How long it may take, in ms, until a search knows of a new value. */
+const INDEXING = 1500
 
 /** Rejects where the server answers with no. */
 export function useAddDataSetValue({ dataSetId }: { dataSetId: number }) {
   const { stringifyJSON } = useStringifyJSON()
-  const [addDataSetValue, state] = useChange(
-    async (client, { options, ...rest }: Omit<AddDataSetValueInput, 'dataSetId'>) => {
-      await sendChange(client, ADD_DATA_SET_VALUE, {
-        input: { ...rest, dataSetId, options: stringifyJSON(options) },
-      })
-      readDataSetAgain(client, dataSetId)
-    },
-  )
+  const [addDataSetValue, state] = useChange((client, written: Omit<AddDataSetValueInput, 'dataSetId'>) => {
+    const input = { ...written, dataSetId, options: stringifyJSON(written.options) }
+    const isThere = async () => {
+      const found = await findDataSetValue(client, stringifyJSON({ data_set_id_i: dataSetId }), written)
+      return !!found && (!written.name || isSameText(found.name, written.name)) // else it was there before
+    }
+    const isAdded = async () => {
+      if (await isThere()) return true
+      await delay(INDEXING)
+      return isThere()
+    }
+    const send = () => sendChange(client, ADD_DATA_SET_VALUE, { input })
+    return changeOnce(client, `new value ${JSON.stringify(input)}`, send, isAdded, () =>
+      readDataSetAgain(client, dataSetId),
+    )
+  })
   return { addDataSetValue, ...state }
 }
