@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
+import { changeUnanswered } from 'tests/changeUnanswered'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { RunSync } from './RunSync'
@@ -65,11 +66,50 @@ test.each([
 test('whoever comes second sees the run that a colleague has started', async () => {
   const { tenant } = open()
   await screen.findByText('Status: SUCCEEDED')
-  tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!.coming = ['RUNNING', 'SUCCEEDED']
+  tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!.coming = Array(4).fill('RUNNING')
   await userEvent.click(await runButton())
   await screen.findByText('This synchronisation is running already')
   await screen.findByText('Status: RUNNING')
   expect((await runButton()).disabled).toBe(true)
+})
+
+test.each([
+  ['up', false, false],
+  ['down for a while', true, false],
+  ['down until the member tries again', true, true],
+])(
+  'a run whose answer got lost has started once, and so does the next one: the line is %s',
+  async (_, isDown, isTriedAgain) => {
+    const { tenant, countStarts } = open()
+    await screen.findByText('Status: SUCCEEDED')
+    const press = async () => userEvent.click(await runButton())
+    for (const start of [1, 2]) {
+      await changeUnanswered(tenant, 'StartSync', isDown, press)
+      if (isTriedAgain) await press()
+      await screen.findByText(/Status: (SUBMITTED|RUNNING)/, {}, { timeout: 3000 })
+      await expect.poll(() => screen.queryByText(/can’t be reached/)).toBeNull()
+      await expect.poll(() => refresh().then(() => screen.queryByText('Status: SUCCEEDED'))).toBeTruthy()
+      expect(countStarts()).toBe(start)
+    }
+  },
+)
+
+test('a run that ended while its status stood there isn’t taken for the one that never started', async () => {
+  const { tenant, countStarts } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  const sync = tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!
+  sync.lastActivityTimestamp! += 60
+  const { execute } = tenant
+  tenant.execute = async (...request) => {
+    if (request[0].operationName === 'StartSync') throw new TypeError('Failed to fetch')
+    return execute(...request)
+  }
+  await userEvent.click(await runButton())
+  await screen.findByText(/can’t be reached/)
+  tenant.execute = execute
+  await userEvent.click(await runButton())
+  await screen.findByText('Status: SUBMITTED')
+  expect(countStarts()).toBe(2)
 })
 
 test('a status that can’t be read isn’t taken for a directory that never ran', async () => {

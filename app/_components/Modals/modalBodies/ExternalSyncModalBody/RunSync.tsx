@@ -14,7 +14,7 @@ import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { useStartSync } from '~/graphql/hooks/sync/mutations/useStartSync'
-import { useSyncJobStatus } from '~/graphql/hooks/sync/query/useSyncJobStatus'
+import { hasEnded, useSyncJobStatus } from '~/graphql/hooks/sync/query/useSyncJobStatus'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem' })
 const Status = styled('div')(({ theme }) => ({
@@ -31,7 +31,6 @@ const Status = styled('div')(({ theme }) => ({
 
 const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
-const finished = ['FAILED', 'SUCCEEDED']
 const unsavedSettings = new PhraseError(
   'sync_run_unsaved',
   'Another tab has unsaved changes. Please save them first: a run only knows what is saved.',
@@ -53,15 +52,19 @@ export function RunSync({ syncSettingId, isUnsaved }: RunSyncProps) {
   // that there has been no run is an answer, too
   const failedRead = useMissingRead(data !== undefined, { loading, error, refetch })
   const { readSyncSetting } = useReadExternalSyncSettings()
-  const { startSync } = useStartSync({ syncSettingId })
   const { run, running, error: failure } = useAction({ failure: 'here' })
   const stoppedAt = useFormatTimestamp(data?.stoppedAt, 'lll')
 
   async function refresh() {
     const { data: now } = await refetch()
+    const endedAt = now?.getSyncJobStatus?.stoppedAt
     // the list behind the dialog tells of the last run, too
-    if (now?.getSyncJobStatus?.stoppedAt !== data?.stoppedAt) await readSyncSetting(syncSettingId)
+    if (endedAt && endedAt !== data?.stoppedAt) await readSyncSetting(syncSettingId)
   }
+  const { startSync } = useStartSync({
+    syncSettingId,
+    onStarted: () => refresh().catch(() => {}), // the run has started all the same
+  })
   const status = useRef<HTMLDivElement>(null)
   function start() {
     if (isUnsaved())
@@ -69,10 +72,7 @@ export function RunSync({ syncSettingId, isUnsaved }: RunSyncProps) {
         throw unsavedSettings
       })
     status.current?.querySelector('button')?.focus() // the button that was pressed can't keep the focus
-    run(async () => {
-      await startSync()
-      await refetch().catch(() => {}) // the run has started all the same
-    })
+    run(startSync)
   }
   return (
     <Column>
@@ -104,7 +104,7 @@ export function RunSync({ syncSettingId, isUnsaved }: RunSyncProps) {
           text={<Translate id="manual_run" />}
           rightIcon={faPlay}
           loading={running}
-          disabled={running || loading || !finished.includes(data?.status ?? '')}
+          disabled={running || loading || !hasEnded(data)}
           onClick={start}
         />
       )}

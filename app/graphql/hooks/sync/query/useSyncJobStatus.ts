@@ -2,6 +2,9 @@ import { NetworkStatus, type WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 
+/** All other states mean that a run is on its way. */
+export const hasEnded = (job?: { status: string | null } | null) => ['FAILED', 'SUCCEEDED'].includes(job?.status ?? '')
+
 interface SyncJobStatusOptions {
   syncSettingId: number
   fetchPolicy?: WatchQueryFetchPolicy
