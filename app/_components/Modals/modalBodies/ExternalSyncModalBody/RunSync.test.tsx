@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
 import { changeUnanswered } from 'tests/changeUnanswered'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { RunSync } from './RunSync'
@@ -93,6 +94,20 @@ test.each([
     }
   },
 )
+
+test('a run that is over before the member tries again isn’t started twice', async () => {
+  const { tenant, sent, countStarts } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  const mend = cutLine(tenant, 'StartSync')
+  await userEvent.click(await runButton())
+  await screen.findByText(/can’t be reached/)
+  tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!.coming = ['SUCCEEDED']
+  mend()
+  await userEvent.click(await runButton())
+  await expect.poll(() => sent.some((each) => 'GetExternalSyncSettings' in each)).toBe(true)
+  expect(screen.queryByText(/can’t be reached/)).toBeNull()
+  expect(countStarts()).toBe(1)
+})
 
 test('a run that ended while its status stood there isn’t taken for the one that never started', async () => {
   const { tenant, countStarts } = open()
