@@ -104,17 +104,22 @@ test.each([
   },
 )
 
-test('a sender whom a colleague has blocked or removed before shows so', async () => {
+test('who is blocked or removed a second time, by the browser itself or after a colleague, counts as such', async () => {
   const tenant = createTenant()
   tenant.data.blacklist = blacklist('@a.example')
   renderWithTenant(<InboundBlacklist />, { tenant })
   await expect.poll(senders).toEqual(['@a.example'])
+  await userEvent.type(field(), '@a.example{Enter}')
+  await screen.findByText('"@a.example" is on the list already')
+  expect(field()).toHaveProperty('value', '@a.example')
+
   tenant.data.blacklist = blacklist('gone', '@b.example')
+  await userEvent.clear(field())
   await userEvent.type(field(), '@b.example{Enter}')
-  await screen.findByText('"@b.example" is on the list already')
   await expect.poll(senders).toEqual(['@b.example'])
+  await expect.poll(field).toHaveProperty('value', '')
   tenant.data.blacklist = []
   await userEvent.click(screen.getByRole('button', { name: 'Remove: @b.example' }))
   await screen.findByText('No blocked senders yet')
-  expect(screen.queryByText('There is no such entry')).toBeNull()
+  expect(screen.queryByText(/is on the list already|There is no such entry/)).toBeNull()
 })

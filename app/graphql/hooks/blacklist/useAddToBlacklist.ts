@@ -1,8 +1,10 @@
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import { ADD_TO_BLACKLIST } from '~/graphql/gql/src/blacklist/addToBlacklist'
 import { GET_BLACKLIST } from '~/graphql/gql/src/blacklist/getBlacklist'
 import { changeOnce } from '~/graphql/polyfill/changeOnce'
-import { readListIfGone, sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { readBlacklist } from './readBlacklist'
+import type { BlacklistEntry } from './useBlacklist'
 
 /** Servers tidy what was typed. */
 const tidy = (text?: string | null) => text?.trim().toLowerCase()
@@ -14,19 +16,23 @@ interface AddToBlacklistOptions {
 
 export function useAddToBlacklist({ onAdded }: AddToBlacklistOptions = {}) {
   const [addToBlacklist, state] = useChange((client, text: string) => {
+    const isAmong = (list?: BlacklistEntry[] | null) =>
+      !!list?.some((entry) => !entry.deleted && tidy(entry.text) === tidy(text))
+    const isBlocked = async () => isAmong(await readBlacklist(client))
     const send = async () => {
-      // a colleague may have blocked the same sender, which the list on screen doesn't show yet
-      const added = await readListIfGone(sendChange(client, ADD_TO_BLACKLIST, { text }), () => {
-        readBlacklist(client).catch(() => {})
-      })
-      client.cache.updateQuery({ query: GET_BLACKLIST }, (held) => {
-        const list = held?.getBlacklist
-        // without a list this entry alone would pass for all of it
-        return list && !list.some(({ id }) => id === added.id) ? { getBlacklist: [...list, added] } : undefined
-      })
+      const wasShown = isAmong(client.readQuery({ query: GET_BLACKLIST })?.getBlacklist)
+      try {
+        const added = await sendChange(client, ADD_TO_BLACKLIST, { text })
+        client.cache.updateQuery({ query: GET_BLACKLIST }, (held) => {
+          const list = held?.getBlacklist
+          // without a list this entry alone would pass for all of it
+          return list && !list.some(({ id }) => id === added.id) ? { getBlacklist: [...list, added] } : undefined
+        })
+      } catch (failure) {
+        // browsers may have sent it twice by themselves, and a colleague may have been first
+        if (!isRefusal(failure) || wasShown || !(await isBlocked().catch(() => false))) throw failure
+      }
     }
-    const isBlocked = async () =>
-      (await readBlacklist(client)).some((entry) => !entry.deleted && tidy(entry.text) === tidy(text))
     return changeOnce(client, `blocked sender ${text}`, send, isBlocked, () => onAdded?.(text))
   })
   return { addToBlacklist, ...state }

@@ -2,7 +2,7 @@ import { delay } from 'es-toolkit'
 import type { AddDataSetValueInput } from '~/graphql/gql/generated'
 import { ADD_DATA_SET_VALUE } from '~/graphql/gql/src/forms/mutation/addDataSetValue'
 import { changeOnce } from '~/graphql/polyfill/changeOnce'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { readListIfGone, sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { findDataSetValue, isSameText } from './findDataSetValue'
 import { readDataSetAgain } from './readDataSetAgain'
@@ -24,10 +24,10 @@ export function useAddDataSetValue({ dataSetId }: { dataSetId: number }) {
       await delay(INDEXING)
       return isThere()
     }
-    const send = () => sendChange(client, ADD_DATA_SET_VALUE, { input })
-    return changeOnce(client, `new value ${JSON.stringify(input)}`, send, isAdded, () =>
-      readDataSetAgain(client, dataSetId),
-    )
+    const readCount = () => readDataSetAgain(client, dataSetId)
+    // one that is refused may be there already, by a colleague or because the browser has sent it twice
+    const send = () => readListIfGone(sendChange(client, ADD_DATA_SET_VALUE, { input }), readCount)
+    return changeOnce(client, `new value ${JSON.stringify(input)}`, send, isAdded, readCount)
   })
   return { addDataSetValue, ...state }
 }
