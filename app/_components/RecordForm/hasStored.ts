@@ -9,10 +9,7 @@ const isNothing = (value: unknown) => value === undefined || value === null || v
 const isChoice = (value: unknown): value is SearchEntity =>
   isPlainObject(value) && typeof value.id === 'string' && 'typeSpecificProps' in value
 
-/**
- * What was picked has other keys than what is stored of it, such as a description: its id says all. Records that are written
- * here have ids, too, but no more than that in common with it.
- */
+/** What was picked has other keys than what is stored of it, such as a description. It is never changed here: its id says all. */
 const isSameChoice = (one: unknown, other: unknown) =>
   (isChoice(one) && isChoice(other) && one.id === other.id) || undefined
 

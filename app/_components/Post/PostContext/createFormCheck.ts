@@ -54,7 +54,7 @@ export function createFormCheck(
 
   return {
     takeForm,
-    /** The form as it is now, and how full the data sets are from which its required fields are filled. */
+    /** The form as it is now, and how full the data sets are from which the member has to choose. */
     async read(formId: number) {
       const counts = new Map<number, number | null | undefined>()
       const count = async (field: FormField) => {
@@ -63,8 +63,8 @@ export function createFormCheck(
         counts.set(dataSetId, undefined)
         counts.set(dataSetId, await services().countDataSet(dataSetId))
       }
-      const countAll = (form?: FormDetails | null) => Promise.all(form?.fields?.map(count) ?? [])
-      // those of the form as it is known are asked for beside it: it seldom names others then
+      const countAll = (form?: FormDetails | null) => Promise.all(getShownFields(form).map(count))
+      // the form as it is known mostly names them all: nobody waits for one answer after the other
       const [form] = await Promise.all([services().readForm(formId), countAll(get().form)])
       await countAll(form)
       return { form, counts }

@@ -345,20 +345,22 @@ test('a form that comes after the post has gone to another folder is not taken',
   expect(post.get().form?.id).toBe(5)
 })
 
-test('data sets are counted beside the form, and only those from which required fields are filled', async () => {
+test('data sets are counted beside the form, and only those from which the member has to choose', async () => {
   const savedPost = { ...savedDraft, form: { id: 2 } } as SavedPost
   const { post, services, validatePost } = open({ savedPost })
   services.readPost.mockResolvedValue(savedPost as never)
-  const choiceOf = (data_set_id: number, required = true) =>
+  const choiceOf = (data_set_id: number, more?: object) =>
     ({
       id: data_set_id,
       name: `set ${data_set_id}`,
       type: 'dataset_select',
       options: { data_set_id },
-      required,
+      required: true,
+      ...more,
     }) as never
   const counted = () => services.countDataSet.mock.calls.flat()
-  post.takeForm({ ...form, fields: [choiceOf(1), choiceOf(2, false), choiceOf(1)] })
+  const others = [choiceOf(2, { required: false }), choiceOf(4, { security: 'owners_only' })]
+  post.takeForm({ ...form, fields: [choiceOf(1), ...others, choiceOf(1)] })
   let answer = (_: FormDetails) => {}
   services.readForm.mockReturnValueOnce(new Promise((done) => (answer = done)))
   services.countDataSet.mockImplementation(async (id) => id - 1)
