@@ -7,6 +7,18 @@ import { untilAnswered } from './untilAnswered'
 const lost = new WeakMap<ApolloClient, Set<string>>()
 
 /**
+ * For the `send` of `changeOnce`, where a server refuses what is done already. It may have been done by a colleague, or by the
+ * same request: browsers send it again by themselves where the connection was closed without an answer.
+ */
+export async function sendUnlessDone(send: () => Promise<unknown>, isDone: () => Promise<boolean>) {
+  try {
+    await send()
+  } catch (failure) {
+    if (!isRefusal(failure) || !(await isDone().catch(() => false))) throw failure
+  }
+}
+
+/**
  * For changes that a server refuses the second time, such as a deletion, or that something stays open for. Where only the
  * answer got lost, `isDone` asks the server whether the change has arrived, and shows what has come of it: at once, or as
  * soon as the server can be asked. Until then the member reads of the failure, which is taken back if all was done.

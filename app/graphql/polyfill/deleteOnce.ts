@@ -1,6 +1,5 @@
 import type { ApolloClient } from '@apollo/client'
-import { isRefusal } from '~/graphql/client/failurePhrase'
-import { changeOnce } from './changeOnce'
+import { changeOnce, sendUnlessDone } from './changeOnce'
 
 interface Deletion {
   send: () => Promise<unknown>
@@ -12,19 +11,12 @@ interface Deletion {
 
 /**
  * Deletes a record that a server refuses to delete twice; `record` names it, such as `badge 7`. It counts as deleted once it
- * is gone: by a try whose answer got lost, by one that the browser has sent again itself, or by a colleague who was first.
+ * is gone, whoever has done it.
  */
 export function deleteOnce(client: ApolloClient, record: string, { send, find, onGone }: Deletion) {
   const isGone = async () => {
     const found = await find()
     return !found || ('deleted' in found && !!found.deleted)
   }
-  const sendOrFindGone = async () => {
-    try {
-      await send()
-    } catch (failure) {
-      if (!isRefusal(failure) || !(await isGone().catch(() => false))) throw failure
-    }
-  }
-  return changeOnce(client, `deletion of ${record}`, sendOrFindGone, isGone, onGone)
+  return changeOnce(client, `deletion of ${record}`, () => sendUnlessDone(send, isGone), isGone, onGone)
 }

@@ -1,7 +1,6 @@
-import { isRefusal } from '~/graphql/client/failurePhrase'
 import { ADD_TO_BLACKLIST } from '~/graphql/gql/src/blacklist/addToBlacklist'
 import { GET_BLACKLIST } from '~/graphql/gql/src/blacklist/getBlacklist'
-import { changeOnce } from '~/graphql/polyfill/changeOnce'
+import { changeOnce, sendUnlessDone } from '~/graphql/polyfill/changeOnce'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { readBlacklist } from './readBlacklist'
 import type { BlacklistEntry } from './useBlacklist'
@@ -20,20 +19,17 @@ export function useAddToBlacklist({ onAdded }: AddToBlacklistOptions = {}) {
       !!list?.some((entry) => !entry.deleted && tidy(entry.text) === tidy(text))
     const isBlocked = async () => isAmong(await readBlacklist(client))
     const send = async () => {
-      const wasShown = isAmong(client.readQuery({ query: GET_BLACKLIST })?.getBlacklist)
-      try {
-        const added = await sendChange(client, ADD_TO_BLACKLIST, { text })
-        client.cache.updateQuery({ query: GET_BLACKLIST }, (held) => {
-          const list = held?.getBlacklist
-          // without a list this entry alone would pass for all of it
-          return list && !list.some(({ id }) => id === added.id) ? { getBlacklist: [...list, added] } : undefined
-        })
-      } catch (failure) {
-        // browsers may have sent it twice by themselves, and a colleague may have been first
-        if (!isRefusal(failure) || wasShown || !(await isBlocked().catch(() => false))) throw failure
-      }
+      const added = await sendChange(client, ADD_TO_BLACKLIST, { text })
+      client.cache.updateQuery({ query: GET_BLACKLIST }, (held) => {
+        const list = held?.getBlacklist
+        // without a list this entry alone would pass for all of it
+        return list && !list.some(({ id }) => id === added.id) ? { getBlacklist: [...list, added] } : undefined
+      })
     }
-    return changeOnce(client, `blocked sender ${text}`, send, isBlocked, () => onAdded?.(text))
+    // who blocks a sender that stands there reads so
+    const isKnown = isAmong(client.readQuery({ query: GET_BLACKLIST })?.getBlacklist)
+    const sendOnce = isKnown ? send : () => sendUnlessDone(send, isBlocked)
+    return changeOnce(client, `blocked sender ${text}`, sendOnce, isBlocked, () => onAdded?.(text))
   })
   return { addToBlacklist, ...state }
 }

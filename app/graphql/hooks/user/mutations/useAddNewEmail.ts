@@ -1,10 +1,10 @@
 import { ADD_NEW_EMAIL } from '~/graphql/gql/src/users/mutation/addNewEmail'
 import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
-import { changeOnce } from '~/graphql/polyfill/changeOnce'
+import { changeOnce, sendUnlessDone } from '~/graphql/polyfill/changeOnce'
 import { inTurn } from '~/graphql/polyfill/inTurn'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { EMAIL_CHANGES } from './changeEmails'
+import { EMAIL_CHANGES, type MemberEmails, readEmails } from './changeEmails'
 
 interface AddNewEmailOptions {
   userId: number
@@ -14,18 +14,18 @@ interface AddNewEmailOptions {
 
 export function useAddNewEmail({ userId, onAdded }: AddNewEmailOptions) {
   const [addNewEmail, state] = useChange((client, address: string) => {
+    const isAmong = (emails?: MemberEmails['emails']) =>
+      !!emails?.some((email) => email.address?.toLowerCase() === address.toLowerCase())
     const isListed = async () => {
       const { data } = await readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } })
-      const emails = data?.getMemberProfile?.emails
-      const isThere = !!emails?.some((email) => email.address?.toLowerCase() === address.toLowerCase())
-      if (isThere) onAdded?.(address)
-      return isThere
+      return isAmong(data?.getMemberProfile?.emails)
     }
-    const send = async () => {
-      await sendChange(client, ADD_NEW_EMAIL, { input: { userId, email: address } })
-      onAdded?.(address)
-    }
-    return changeOnce(client, `address ${address} of ${userId}`, () => inTurn(EMAIL_CHANGES, send), isListed)
+    const send = () =>
+      inTurn(EMAIL_CHANGES, () => sendChange(client, ADD_NEW_EMAIL, { input: { userId, email: address } }))
+    // who adds an address that stands there reads so
+    const isKnown = isAmong(readEmails(client.cache, userId)?.emails)
+    const sendOnce = isKnown ? send : () => sendUnlessDone(send, isListed)
+    return changeOnce(client, `address ${address} of ${userId}`, sendOnce, isListed, () => onAdded?.(address))
   })
   return { addNewEmail, ...state }
 }
