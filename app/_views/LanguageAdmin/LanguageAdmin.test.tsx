@@ -1,14 +1,18 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { delay } from 'es-toolkit/promise'
 import { unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
+import { outcomeOf } from 'kits/toasts/retraction'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
 import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import { useUpdateLanguageValue } from '~/graphql/hooks/settings/mutations/useUpdateLanguageValue'
 import LanguageAdmin from '.'
 
 beforeAll(DataGrid.fetchCode)
@@ -160,6 +164,21 @@ test('while the line is down a text is marked; afterwards it is saved by itself,
   expect([rows().map((row) => row[2]), languages[0]!.languageMap]).toEqual([[...Object.values(texts), ''], texts])
 })
 
+test('a text that was given up while the line was down isn’t sent any more', async () => {
+  const tenant = createTenant()
+  const { languageMap } = tenant.data.settings.languages[0]!
+  const { latest } = renderHookWithTenant(useUpdateLanguageValue, { tenant })
+  const mend = cutLine(tenant, 'UpdateLanguageValue')
+  let isGivenUp = false
+  const change = latest().updateLanguageValue({ key: 'accept', value: 'Aye', languageId: 1 }, () => isGivenUp)
+  const failure = await change.catch((reason: unknown) => reason)
+  isGivenUp = true
+  languageMap.accept = 'What a colleague has written since'
+  mend()
+  expect(await outcomeOf(failure)).toBe(false)
+  expect(languageMap.accept).toBe('What a colleague has written since')
+})
+
 test('a text that isn’t saved outlasts a reload of the phrases, and the end of the session', async () => {
   unpackFor(1, () => '/languages')
   const { tenant, unmount } = open([{ log_in: 'Anmelden' }])
@@ -174,11 +193,16 @@ test('a text that isn’t saved outlasts a reload of the phrases, and the end of
   await screen.findByRole('columnheader', { name: "2: 'da' da-da" })
   await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
 
+  await userEvent.dblClick(screen.getByRole('gridcell', { name: 'Anmelden' }))
+  await userEvent.keyboard(' bitte')
+  await delay(200) // the grid hears of it then
   expect(packUnsavedWork()).toBe(true)
   unmount()
   renderWithTenant(<LanguageAdmin />, { tenant })
   await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
   expect(rows()).toEqual([['tide', 'Tide', 'Flut', '']])
+  find('')
+  await screen.findByRole('gridcell', { name: /^Not saved ?Anmelden bitte/ })
 })
 
 test('a new language is told from one that exists and from a failure', async () => {

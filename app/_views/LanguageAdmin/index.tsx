@@ -44,11 +44,11 @@ export default function LanguageAdmin() {
     error: languages.error ?? defaultLanguage.error,
     refetch: () => Promise.all([languages.refetch(), defaultLanguage.refetch()]),
   })
-  const typedTexts = useTypedTexts()
+  const grid = useRef<GridApi>(null)
+  const typedTexts = useTypedTexts(grid)
   const { columns, rows } = useCreateLanguageAdminColumns(languages.data, defaultLanguage.data, typedTexts)
   const [filter, setFilter] = useState(() => typedTexts.all()[0]?.id ?? '') // what an ended session has left is in view
   const [page, setPage] = useState(0)
-  const grid = useRef<GridApi>(null)
   const find = (text: string) => {
     setFilter(text)
     setPage(0)
@@ -64,7 +64,7 @@ export default function LanguageAdmin() {
 
   return (
     <Screen>
-      <UnsavedWorkGuard when={() => typedTexts.all().some(({ isUnsaved }) => isUnsaved)} pack={typedTexts.pack} />
+      <UnsavedWorkGuard when={typedTexts.hasUnsaved} pack={typedTexts.pack} />
       <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen isTitle />}>
         <GridTools>
           <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />

@@ -1,5 +1,6 @@
 import type { GridApi } from '@mui/x-data-grid'
 import { delay } from 'es-toolkit/promise'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { outcomeOf } from 'kits/toasts/retraction'
 import { useFailureToast, useSavedToast } from 'kits/toasts/toastIndex'
@@ -20,6 +21,7 @@ export function usePhraseEditing(rows: PhraseRow[], typedTexts: TypedTexts, grid
   const { tellSaved } = useSavedToast()
   const { tellFailure, takeBackFailure } = useFailureToast('phrase')
   const latestRows = useLatest(rows)
+  const isGone = useIsGone()
 
   const drawAnew = ({ id }: TypedText) => {
     if (grid.current?.getRow(id)) grid.current.updateRows([{ id }]) // else a filter has taken it away
@@ -43,12 +45,14 @@ export function usePhraseEditing(rows: PhraseRow[], typedTexts: TypedTexts, grid
     const at = current.findIndex((row) => row.id === id)
     if (current[at]) current[at] = { ...current[at], [field]: text }
 
+    const isGivenUp = () => isGone.current && !!typed.isUnsaved // who leaves is asked about what is marked
+
     await delay(50) // to close the cell takes a frame of its own
     try {
       const languageId = Number(languageOfColumn(field).id)
-      if (await updateLanguageValue({ key: id, value: text, languageId })) finish(typed)
+      if (await updateLanguageValue({ key: id, value: text, languageId }, isGivenUp)) finish(typed)
     } catch (failure) {
-      typed.isUnsaved = true
+      typed.isUnsaved = !isGone.current
       drawAnew(typed)
       tellFailure(failure)
       if (await outcomeOf(failure)) finish(typed)

@@ -19,13 +19,17 @@ interface LanguageValue {
 /** What each phrase was last changed to: no older text is sent again over it. */
 const newest = new Map<string, LanguageValue>()
 
-/** Resolves to `false`, or nothing, where there is no more to send: the phrase has been changed anew, or the session has ended. */
-async function changePhrase(client: ApolloClient, input: LanguageValue) {
+/**
+ * Resolves to `false`, or nothing, where there is no more to send: the phrase has been changed anew, or given up, or the
+ * session has ended.
+ */
+async function changePhrase(client: ApolloClient, input: LanguageValue, isGivenUp: () => boolean) {
   const phrase = `phrase ${input.languageId} ${input.key}`
   const session = getSessionKey()
   newest.set(phrase, input)
   const send = () => inTurn(phrase, () => sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }))
-  const sendAgain = async () => newest.get(phrase) === input && getSessionKey() === session && !!(await send())
+  const isWanted = () => newest.get(phrase) === input && getSessionKey() === session && !isGivenUp()
+  const sendAgain = async () => isWanted() && !!(await send())
   const sendUnlessRefused = async () => {
     try {
       return await sendAgain()
@@ -57,10 +61,14 @@ async function changePhrase(client: ApolloClient, input: LanguageValue) {
  * draw the table of phrases anew.
  *
  * A text can be stored twice without harm: where only the answer got lost, it is sent once more. While the server can't be
- * asked, it rejects, and `outcomeOf` the failure tells whether the text has arrived in the end.
+ * asked, it rejects, and `outcomeOf` the failure tells whether the text has arrived in the end. It isn't sent any more once
+ * it `isGivenUp`.
  */
 export const useUpdateLanguageValue = () => {
   const client = useApolloClient()
-  const updateLanguageValue = useCallback((input: LanguageValue) => changePhrase(client, input), [client])
+  const updateLanguageValue = useCallback(
+    (input: LanguageValue, isGivenUp: () => boolean = () => false) => changePhrase(client, input, isGivenUp),
+    [client],
+  )
   return { updateLanguageValue }
 }
