@@ -1,5 +1,6 @@
 import { rememberPlace } from 'kits/react-tools/rememberPlace'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useFocusNear } from 'kits/react-tools/useFocusNear'
+import { useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { leadTo } from '~/_helpers/leadTo'
 import { useStayWhileEdited } from './EditedCards'
@@ -9,14 +10,7 @@ export function useEditedCard(id: number | string, startsEdited = false) {
   const [isEditing, setEditing] = useState(startsEdited)
   useStayWhileEdited(id, isEditing)
   const card = useRef<HTMLDivElement>(null)
-  // a deleted one goes once the list has been read anew
-  useLayoutEffect(
-    () => () => {
-      const { activeElement } = document
-      if (card.current?.contains(activeElement)) rememberPlace(activeElement)()
-    },
-    [],
-  )
+  useFocusNear(card)
   /** What comes when the edit begins. It takes the focus by `tabIndex={-1}`. */
   const fields = useRef<HTMLDivElement>(null)
   const editButton = useRef<HTMLButtonElement>(null)

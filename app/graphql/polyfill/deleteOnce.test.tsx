@@ -78,6 +78,9 @@ const records: DeletedRecord[] = [
   },
 ]
 
+const isGone = (name: string) =>
+  waitFor(() => expect(screen.queryByText(new RegExp(`^${name}|can’t be reached`))).toBeNull(), { timeout: 5000 })
+
 test.each(records.flatMap((record) => [false, true].map((isDown) => ({ ...record, isDown }))))(
   '$operation counts as done where only its answer got lost, with the line down after it: $isDown',
   async ({ operation, screen: elements, name, open, presses, prepare, isDown }) => {
@@ -97,7 +100,26 @@ test.each(records.flatMap((record) => [false, true].map((isDown) => ({ ...record
       await userEvent.click(confirm)
     }
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull(), { timeout: 5000 })
-    await waitFor(() => expect(screen.queryByText(new RegExp(`^${name}|can’t be reached`))).toBeNull())
+    await isGone(name)
     expect(sent.filter((each) => operation in each)).toHaveLength(1)
+  },
+)
+
+test.each(records.filter(({ operation }) => /Form|Group/.test(operation)))(
+  '$operation shows in the list also where its question was closed before the line came back',
+  async ({ operation, screen: elements, name, open, presses, prepare }) => {
+    const tenant = createTenant()
+    prepare?.(tenant)
+    renderWithTenant(elements, { tenant, userId: 3 })
+    await open?.()
+    for (const press of presses.slice(0, -1)) await userEvent.click(await screen.findByRole('button', { name: press }))
+    const connect = cutLine(tenant, operation)
+    await userEvent.click(await screen.findByRole('button', { name: presses.at(-1)! }))
+    await screen.findByText(/can’t be reached/)
+    await userEvent.keyboard('{Escape}')
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+    connect()
+    await isGone(name)
+    await waitFor(() => expect(document.activeElement, 'the keyboard goes on from there').not.toBe(document.body))
   },
 )

@@ -2,7 +2,9 @@ import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { faTrashCan } from '@fortawesome/free-solid-svg-icons/faTrashCan'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
+import { useFocusNear } from 'kits/react-tools/useFocusNear'
 import { styled, T4, T7 } from 'kits/settings-theme/themeIndex'
+import { useRef } from 'react'
 import { generatePath, useNavigate } from 'react-router'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { Card } from '~/_components/FormElements/Card'
@@ -44,6 +46,8 @@ function FormAction({ secondary, icon, onClick, ...phrase }: FormActionProps) {
 }
 
 export function FormCard({ form: { id: formId, name, type, description } }: { form: ListedForm }) {
+  const card = useRef<HTMLDivElement>(null)
+  useFocusNear(card)
   const { openModal } = useModal()
   const navigate = useNavigate()
   const edit = () => {
@@ -66,7 +70,7 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
     )
   const named = { extraProps: { name: name ?? '' } }
   return (
-    <Frame role="group" aria-label={name ?? ''}>
+    <Frame ref={card} role="group" aria-label={name ?? ''}>
       <FormIcon icon={getFormIcon(type)} />
       <Heading>
         <T4 as="h2">{name}</T4>

@@ -1,8 +1,9 @@
 import Collapse from '@mui/material/Collapse'
 import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { useFocusNear } from 'kits/react-tools/useFocusNear'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ComponentType, type MouseEvent, type ReactNode, useId, useState } from 'react'
+import { type ComponentType, type MouseEvent, type ReactNode, useId, useRef, useState } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { Hide } from './Hide'
 import { Show } from './Show'
@@ -43,6 +44,8 @@ export interface FooterProps {
 export function Footer({ opened = false, onClick, showLabel, hideLabel, rowNameId, Component, children }: FooterProps) {
   const [isOpen, setOpen] = useState(opened)
   useOnChange(opened, setOpen)
+  const area = useRef<HTMLDivElement>(null)
+  useFocusNear(area)
   const areaId = useId()
   const barId = useId()
   const label = isOpen ? hideLabel : showLabel
@@ -58,6 +61,7 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, rowNameI
     <>
       {/* Takes the focus of what goes within it, such as a button that has tried again. */}
       <Collapse
+        ref={area}
         in={isOpen}
         id={areaId}
         tabIndex={-1}
