@@ -30,7 +30,7 @@ export function useDeleteGroup({ groupId, onDeleted }: DeleteGroupOptions) {
   const [deleteGroup, state] = useChange((client) =>
     deleteOnce(client, `group ${groupId}`, {
       send: () => sendChange(client, DELETE_GROUP, { groupId }),
-      find: async () => findGroup(client, groupId),
+      find: () => findGroup(client, groupId),
       onGone() {
         dropGroup(client.cache, groupId)
         tellGroupChange()
