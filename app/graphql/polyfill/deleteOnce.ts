@@ -1,5 +1,7 @@
-import type { ApolloClient } from '@apollo/client'
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
 import { changeOnce, sendUnlessDone } from './changeOnce'
+import { readAnew } from './readAnew'
+import { answerOf } from './useChange'
 
 interface Deletion {
   send: () => Promise<unknown>
@@ -19,4 +21,14 @@ export function deleteOnce(client: ApolloClient, record: string, { send, find, o
     return !found || ('deleted' in found && !!found.deleted)
   }
   return changeOnce(client, `deletion of ${record}`, () => sendUnlessDone(send, isGone), isGone, onGone)
+}
+
+/** Looks for a record where its list comes whole. What shows that list follows. */
+export async function findListed<Data extends Record<string, readonly { id: number }[] | null>>(
+  client: ApolloClient,
+  list: TypedDocumentNode<Data, Record<string, never>>,
+  id: number,
+) {
+  const { data } = await readAnew(client, { query: list, variables: {} })
+  return answerOf(data as Data)?.find((each) => each.id === id)
 }

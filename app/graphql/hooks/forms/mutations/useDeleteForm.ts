@@ -1,8 +1,7 @@
 import type { DeleteFormInput } from '~/graphql/gql/generated'
 import { DELETE_FORM } from '~/graphql/gql/src/forms/mutation/deleteForm'
 import { GET_FORMS } from '~/graphql/gql/src/forms/query/getForms'
-import { deleteOnce } from '~/graphql/polyfill/deleteOnce'
-import { readAnew } from '~/graphql/polyfill/readAnew'
+import { deleteOnce, findListed } from '~/graphql/polyfill/deleteOnce'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeForms } from './changeForms'
 
@@ -10,10 +9,7 @@ export function useDeleteForm({ onDeleted }: { onDeleted?: () => void } = {}) {
   const [deleteForm, state] = useChange((client, { formId, name }: DeleteFormInput) =>
     deleteOnce(client, `form ${formId}`, {
       send: () => sendChange(client, DELETE_FORM, { input: { name, formId } }),
-      async find() {
-        const { data } = await readAnew(client, { query: GET_FORMS, variables: {} })
-        return data?.getForms?.find(({ id }) => id === formId)
-      },
+      find: () => findListed(client, GET_FORMS, formId),
       onGone() {
         changeForms({ client, formId, isDeleted: true })
         client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'getForm', args: { formId } }) // the way back asks the server

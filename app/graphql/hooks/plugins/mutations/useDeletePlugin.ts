@@ -1,7 +1,6 @@
 import { DELETE_PLUGIN } from '~/graphql/gql/src/plugins/mutation/deletePlugin'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
-import { deleteOnce } from '~/graphql/polyfill/deleteOnce'
-import { readAnew } from '~/graphql/polyfill/readAnew'
+import { deleteOnce, findListed } from '~/graphql/polyfill/deleteOnce'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 interface DeletePluginOptions {
@@ -14,10 +13,7 @@ export function useDeletePlugin({ pluginId, onDeleted }: DeletePluginOptions) {
   const [deletePlugin, state] = useChange((client) =>
     deleteOnce(client, `plugin ${pluginId}`, {
       send: () => sendChange(client, DELETE_PLUGIN, { pluginId }),
-      async find() {
-        const { data } = await readAnew(client, { query: GET_ALL_PLUGINS, variables: {} })
-        return data?.getAllPlugins?.find(({ id }) => id === pluginId)
-      },
+      find: () => findListed(client, GET_ALL_PLUGINS, pluginId),
       onGone: onDeleted,
     }),
   )
