@@ -3,14 +3,17 @@ import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 
-const Place = styled('span')(({ theme, theme: { color } }) => ({
-  display: 'flex',
-  alignItems: 'center',
-  gap: '0.25rem',
-  height: '100%',
-  '.MuiDataGrid-cell:has(&)': { boxShadow: `inset 0 0 0 2px ${color.errorColor || color.primary}` },
-  '& > .icon': { color: readableInk(color.errorColor || color.primary, theme) },
-}))
+const Place = styled('span')(({ theme }) => {
+  const ink = readableInk(theme.color.errorColor || theme.color.primary, theme)
+  return {
+    display: 'flex',
+    alignItems: 'center',
+    gap: '0.25rem',
+    height: '100%',
+    '.MuiDataGrid-cell:has(&)': { boxShadow: `inset 0 0 0 2px ${ink}` },
+    '& > .icon': { color: ink },
+  }
+})
 const Text = styled('span')({ overflow: 'hidden', textOverflow: 'ellipsis' })
 
 /** A cell's text that the server doesn't have. */
