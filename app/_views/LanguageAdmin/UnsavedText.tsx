@@ -10,7 +10,7 @@ const Place = styled('span')(({ theme }) => {
     alignItems: 'center',
     gap: '0.25rem',
     height: '100%',
-    '.MuiDataGrid-cell:has(&)': { boxShadow: `inset 0 0 0 2px ${ink}` },
+    '.MuiDataGrid-cell:has(&)': { boxShadow: ink.map((color) => `inset 0 0 0 2px ${color}`) },
     '& > .icon': { color: ink },
   }
 })
