@@ -38,7 +38,8 @@ type Member = Tenant['data']['members'][number]
 export async function openAs(page: Page, tenant: Tenant, member: Member, path = '/') {
   await rememberMember(page, tenant, member)
   await page.goto(path)
-  await profileButton(page, member).waitFor()
+  const dialog = page.getByRole('dialog') // some addresses open one, and nobody finds what is behind it
+  await profileButton(page, member).or(dialog).first().waitFor()
 }
 
 /**
