@@ -43,10 +43,13 @@ function placeOf(cursor: Cursor) {
   return 'lastId' in cursor ? { page, lastId } : { page }
 }
 
-/** For the page that follows. A few documents have no input: they take the cursor by itself. */
-const variablesBehind = <Input extends object>({ input }: { input?: Input }, next: Cursor) => {
+/** For the page that follows. A few documents take the cursor by itself: they have no input, or name it from the first page on. */
+const variablesBehind = <Input extends object>(variables: { input?: Input }, next: Cursor) => {
   const cursor = placeOf(next)
-  return (input ? { input: { ...input, cursor } } : { cursor }) as { input: Input }
+  const { input } = variables
+  return (input && !('cursor' in variables) ? { input: { ...input, cursor } } : { ...variables, cursor }) as {
+    input: Input
+  }
 }
 
 const answerOf = <Data extends PagedData>(data: Data | null | undefined) =>
@@ -56,7 +59,7 @@ const entriesOf = (answer: object, list: PropertyKey) =>
   ((answer as Record<PropertyKey, unknown>)[list] ?? []) as { id: unknown }[]
 
 /** Page after page as the server has them now. The cache hears nothing of them. */
-async function* readPages<Data extends PagedData, Variables extends { input?: object }>(
+export async function* readPages<Data extends PagedData, Variables extends { input?: object }>(
   client: ApolloClient,
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,

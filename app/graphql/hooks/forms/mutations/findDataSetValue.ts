@@ -1,12 +1,12 @@
 import type { ApolloClient } from '@apollo/client'
-import { isEqual } from 'es-toolkit'
-import { createServerFailure, isReadRefused } from '~/graphql/client/failurePhrase'
+import { isReadRefused } from '~/graphql/client/failurePhrase'
 import type { SearchByTypeInput } from '~/graphql/gql/generated'
 import { GET_DATA_SET_DATA } from '~/graphql/gql/src/forms/query/getDataSetData'
 import { SEARCH } from '~/graphql/gql/src/search/query/search'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { readPages } from '~/graphql/polyfill/usePagedQuery'
 import { SearchEntityType } from '~/types/typesIndex'
 
 export interface DataSetValue {
@@ -26,15 +26,10 @@ type Filters = SearchByTypeInput['typeSpecificFilters']
 
 async function search(client: ApolloClient, typeSpecificFilters: Filters, { value, name }: DataSetValue) {
   const input = { searchText: toText(name) || toText(value), type: SearchEntityType.dataSet, typeSpecificFilters }
-  let cursor: { page?: number | null } | undefined
-  for (;;) {
-    const { data } = await readAnew(client, { query: SEARCH, variables: { input, cursor }, fetchPolicy: 'no-cache' })
-    const answer = data?.searchWithPagination
-    if (!answer) throw createServerFailure()
-    const found = answer.results?.find((entry) => isSameText(parseJSON(entry.typeSpecificProps)?.value, value))
-    const next = { page: answer.cursor?.page }
-    if (found || !answer.cursor?.hasMore || isEqual(next, cursor)) return found
-    cursor = next
+  for await (const { data } of readPages(client, SEARCH, { input, cursor: null })) {
+    const { results } = data.searchWithPagination!
+    const found = results?.find((entry) => isSameText(parseJSON(entry.typeSpecificProps)?.value, value))
+    if (found) return found
   }
 }
 

@@ -30,6 +30,7 @@ async function changePhrase(client: ApolloClient, input: LanguageValue, isGivenU
   const send = () => inTurn(phrase, () => sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }))
   const isWanted = () => newest.get(phrase) === input && getSessionKey() === session && !isGivenUp()
   const sendAgain = async () => isWanted() && !!(await send())
+  /** Ends all tries, also where a refusal comes without a reason: that is no answer to who asks until there is one. */
   const sendUnlessRefused = async () => {
     try {
       return await sendAgain()
