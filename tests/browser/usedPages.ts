@@ -9,6 +9,7 @@ const lasting = new Map<Page, CDPSession>()
 const idle = new Set<Page>()
 
 const size = { width: 1280, height: 720 }
+const still = { reducedMotion: 'reduce' } as const
 /** What tests listen to. The browser's driver itself waits for some other events. */
 const heard = 'console dialog download filechooser framenavigated load page pageerror popup request response websocket'
 /** What can't be taken back from a page, its context or its clock. */
@@ -29,14 +30,17 @@ function watchChanges(page: Page) {
     }
 }
 
-/** A page that knows nobody. Whoever asks for another size, place or device gets a new one. */
+/**
+ * A page that knows nobody. Whoever asks for another size, place or device gets a new one. Only in these does anything glide
+ * or fade: drawing that takes a fifth of the processor's time.
+ */
 export async function openPage(browser: Browser, baseURL: string, options?: BrowserContextOptions) {
   const [used] = options ? [] : idle
   if (used) {
     idle.delete(used)
     return used
   }
-  const context = await browser.newContext({ baseURL, viewport: size, ...options })
+  const context = await browser.newContext({ baseURL, viewport: size, ...(options ?? still) })
   context.setDefaultTimeout(30_000) // a page may need half of that to load on a busy machine
   const page = await context.newPage()
   if (!options) {
@@ -60,7 +64,7 @@ async function empty(page: Page, tools: CDPSession, origin: string) {
   await tools.send('Page.resetNavigationHistory')
   await context.clearCookies()
   await context.clearPermissions()
-  await page.emulateMedia({ colorScheme: null, reducedMotion: null })
+  await page.emulateMedia({ colorScheme: null, ...still })
   await page.setViewportSize(size)
 }
 

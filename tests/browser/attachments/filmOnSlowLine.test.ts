@@ -35,7 +35,6 @@ test('a post with films is there at once on a slow line, and what plays them is 
   const fetched = () =>
     Object.entries(parts).flatMap(([name, address]) => (requests.some((each) => address.test(each)) ? [name] : []))
 
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await rememberMember(page, tenant, drawMember(tenant, random, { id: 8 }))
   const paper = await readPost(page, 803)
   await paper.getByText('For the notice board').waitFor()

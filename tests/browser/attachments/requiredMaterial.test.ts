@@ -25,7 +25,6 @@ test('a training takes its answer once its film has been watched to the end, and
   completions.clear()
 
   await page.setViewportSize({ width: 1280, height: 600 })
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await rememberMember(page, tenant, reader)
   const post = await readPost(page, training.id)
   const file = post.getByRole('listitem').filter({ has: page.getByRole('group', { name }) })

@@ -25,7 +25,6 @@ test('an owner chooses what a help desk counts while tickets come in, and a memb
   room.helpDeskFields = ['ticket_status', 'urgency', 'category']
 
   const path = `/rooms/${room.id}?page=helpdesk`
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   const [otherPage] = await Promise.all([openElsewhere(browser, tenant, ben!, path), openAs(page, tenant, aino!, path)])
   const blocksOf = (each: Page) => each.getByText(/^(Ticket status|Urgency|Ship)$/).allTextContents()
   await expect.poll(() => blocksOf(otherPage)).toEqual([labels.ticket_status, labels.urgency])

@@ -24,7 +24,6 @@ test('by keyboard alone a manager goes through all lists of tasks, into one and 
     await tabTo(page, element, key)
     await page.keyboard.press('Enter')
   }
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, manager, '/tasks')
   const main = page.getByRole('main')
   const tab = (name: string) => main.getByRole('tab', { name })

@@ -27,7 +27,6 @@ test('on a slow line the target gets the rights of the source that is shown, and
   Object.assign(dmitri!, { groupIds: [shared!.id], adminLevel: 'app' })
   Object.assign(greta, { groupIds: [own!.id], adminLevel: 'none' })
 
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, admin!, '/membermanagement#copy-member-permissions')
   const pick = async (picker: string, { displayName }: typeof greta) => {
     await page.getByRole('combobox', { name: picker }).click()

@@ -26,7 +26,6 @@ test('rules choose the members of a group, and nobody who edits it loses any by 
   const rule = (number: number) => dialog.getByRole('group', { name: `Rule ${number}` })
   const press = (label: string) => dialog.getByRole('button', { name: label }).click()
 
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, members[0]!, '/membermanagement#group-management')
   await page.getByRole('button', { name: 'Create group' }).click()
   await nameField.fill(name)

@@ -19,7 +19,6 @@ test('on a phone a member invites two people into a room of their own, over a sl
     string,
   ]
   await page.setViewportSize({ width: 390, height: 800 })
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, ben!)
   const header = page.getByRole('banner')
   const drawer = page.locator('#right-drawer')

@@ -11,7 +11,6 @@ test('by keyboard alone an administrator goes through all members, and opens the
   const { members } = tenant.data
   const total = members.length
   const lastPage = members.slice(100)
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, administratorOf(tenant), '/membermanagement')
   const search = page.getByRole('textbox', { name: 'Search members' })
   await search.focus()

@@ -19,7 +19,6 @@ test('a hosting account is connected once, and chosen although it stands on the 
   const logged: string[] = []
   page.on('console', (message) => logged.push(message.text()))
 
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, administratorOf(tenant), '/miniappmanagement')
   await page.getByRole('button', { name: 'Connect account' }).click()
   const dialog = page.getByRole('dialog', { name: 'Connect a hosting account' })

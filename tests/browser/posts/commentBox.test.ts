@@ -62,7 +62,6 @@ test('who is led to the comment that they edit sees its first lines, however hig
   await commentAs(tenant, ben.id, 1, 'Before and after.')
   const { content } = tenant.data.posts.find(({ id }) => id === 1)!.comments.at(-1)!
   content.attachments = [1001, 1002].map((id) => photo(tenant.data.origin, 'summer', id))
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, ben, '/posts/1')
   const { comment, editor } = conversationOf(page)
   await comment('Before and after.').getByRole('button', { name: 'More' }).click()

@@ -29,7 +29,6 @@ test('who belongs to a group that is given a room as owner has its settings, and
   const settings = otherPage.getByRole('button', { name: 'Room settings', exact: true })
   expect(await settings.count()).toBe(0)
 
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, members[0]!, '/membermanagement#room-to-group')
   await pick(page, 'Choose a room to see its groups', room!.name)
   await page.getByRole('tab', { name: 'Owner', exact: true }).click()

@@ -15,7 +15,6 @@ test('a synchronisation that the server won’t switch off stays on, and says wh
   const [name, reason] = [drawWords(random, 2), drawWords(random, 3)]
   const sync = Object.assign(settings.externalSync.syncSettings[0]!, { name })
 
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, supportOf(tenant), '/membermanagement#external-sync')
   const control = page.getByRole('group', { name }).getByRole('switch')
   tenant.reply('SetExternalSyncInactive', { error: reason, times: 1 })

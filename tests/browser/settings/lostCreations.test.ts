@@ -10,7 +10,6 @@ test('whatever an administrator makes is there once, and goes on, although the l
   timeout: 240_000,
 }, async ({ page, random, problems, server: { tenant } }) => {
   const { data } = tenant
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, administratorOf(tenant))
   const dialog = page.getByRole('dialog')
   const main = page.getByRole('main')

@@ -15,7 +15,6 @@ test('mappings and rules of a directory are kept until each is saved, beside tho
   const keys = [draw(), draw(), draw()]
   const sync = Object.assign(tenant.data.settings.externalSync.syncSettings[0]!, { name })
   const before = [...sync.userAttributes!]
-  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, administratorOf(tenant), `/membermanagement?syncSettingId=${sync.id}#external-sync`)
 
   const dialog = page.getByRole('dialog', { name })

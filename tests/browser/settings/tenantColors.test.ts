@@ -35,7 +35,7 @@ test('links in texts and the ring around the focus show, however pale or dark th
     for (const colorScheme of ['light', 'dark'] as const) {
       const place = `${color}, ${colorScheme}`
       tenant.data.appSettings.theme_color_a = color
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+      await page.emulateMedia({ colorScheme })
       await page.goto(`/posts/${post!.id}`)
       const link = page.getByRole('article').getByRole('link', { name: 'winter' })
       expect.soft(await contrastOf(link, 'color'), `link, ${place}`).toBeGreaterThan(4.5)
@@ -63,7 +63,7 @@ test('what is unread stands out from what is read, whatever colours the tenant h
         .padStart(6, '0')}`
       const neutral = getHueNeutralPalette(greys)
       tenant.data.themeSettings = { color: { ...createTheme().color, secondary, neutral } }
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+      await page.emulateMedia({ colorScheme })
       await page.goto('/rooms/1')
       const contrastOfTitle = (state: string) =>
         contrastOf(page.locator(`[data-state=${state}] .row-title`).first(), 'color')
