@@ -46,14 +46,30 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
   const [selectedDate, setSelectedDate] = useState<number>()
   const savingDraft = usePostContextState((post) => post.savingDraft)
   const customTime = useTranslate({ id: 'set_custom_time', defaultText: 'Another time' })
-  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
+  const { run, running, error, forgetError } = useAction({ failure: 'here', close: closeModal })
   const isBusy = !!savingDraft || running
 
-  const onSetTimeAndSave = (seconds: number) => run(() => updatePostSchedule(seconds))
-  const isOver = !!selectedDate && selectedDate * 1000 <= Date.now()
+  /** What was chosen or pressed last, if that time had passed by then: dialogs stay open overnight. */
+  const [passedTime, setPassedTime] = useState<number>()
+  const hasPassed = (seconds?: number) => {
+    const isOver = !!seconds && seconds * 1000 <= Date.now()
+    setPassedTime(isOver ? seconds : undefined)
+    return isOver
+  }
+  const choose = (seconds?: number) => {
+    setSelectedDate(seconds)
+    hasPassed(seconds)
+  }
+  const onSetTimeAndSave = (seconds: number) => {
+    if (hasPassed(seconds)) forgetError()
+    else run(() => updatePostSchedule(seconds))
+  }
+  const timeIsOver = <Translate id="time_is_over" defaultText="This time has already passed." />
+  const isSelected = !!passedTime && passedTime === selectedDate // else a preset's time is meant
+  const failure = passedTime && !isSelected ? timeIsOver : error
   return (
     <Column>
-      {error && <ErrorMessageBox style={{ position: 'sticky', top: 0, zIndex: 4 }}>{error}</ErrorMessageBox>}
+      {failure && <ErrorMessageBox style={{ position: 'sticky', top: 0, zIndex: 4 }}>{failure}</ErrorMessageBox>}
       <Hints as="div">
         {getTimeZoneName(now)}
         <span role="status">{savingDraft && <Translate id="saving_draft" defaultText="Saving draft..." />}</span>
@@ -71,23 +87,18 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
             <DateTimePicker
               showTime
               label={customTime}
-              disableBefore={now}
-              startTime={now}
-              onChange={setSelectedDate}
-              onEmpty={() => setSelectedDate(undefined)}
+              disableBefore={new Date()}
+              startTime={new Date()}
+              onChange={choose}
+              onEmpty={() => choose()}
             />
           </div>
-          {isOver && (
-            <ErrorMessageBox>
-              <Translate id="time_is_over" defaultText="This time has already passed." />
-            </ErrorMessageBox>
-          )}
           {selectedDate && (
-            <ModalButtons>
+            <ModalButtons error={isSelected && timeIsOver}>
               <Button
                 width="fit-content"
                 text={<Translate id="schedule" defaultText="Schedule" />}
-                disabled={isBusy || isOver}
+                disabled={isBusy}
                 onClick={() => onSetTimeAndSave(selectedDate)}
               />
             </ModalButtons>

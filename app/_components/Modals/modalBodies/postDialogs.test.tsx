@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { createPostStore } from 'tests/createPostStore'
@@ -117,6 +117,54 @@ test('a post can’t be scheduled for a date that was typed before one that can�
   await userEvent.type(date, '{Backspace}x{Tab}')
   expect(screen.queryByRole('button', { name: 'Schedule' })).toBeNull()
   expect(screen.getByRole('alert').textContent).toMatch(/can’t be read/)
+})
+
+test('a time that has passed since the dialog was opened is refused once, until another one is chosen', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 22, 17), toFake: ['Date'] })
+  const { post, steps } = createPostStore({
+    saved: { id: 9, draft: true, room: { id: 4 } } as SavedPost,
+    getEnteredContent: () => ({}),
+  })
+  const tenant = createTenant()
+  tenant.reply('UpdatePostDraft', { error: 'Not in this room' })
+  const { sent } = renderWithTenant(
+    <PostContext value={post}>
+      <Schedule />
+    </PostContext>,
+    { tenant },
+  )
+  const press = async (name: string | RegExp) => userEvent.click(await screen.findByRole('button', { name }))
+  const told = () => screen.queryAllByRole('alert').map(({ textContent }) => textContent)
+  const isOver = 'This time has already passed.'
+  await press('Later')
+  await press(/Tomorrow afternoon/)
+  await screen.findByText('Not in this room')
+  const before = [sent.length, ...steps]
+
+  vi.setSystemTime(new Date(2026, 11, 23, 9))
+  await press(/Tomorrow morning/)
+  expect(told()).toEqual([isOver])
+  await press('Another time')
+  const date = await screen.findByRole('textbox', { name: 'Another time' })
+  const time = screen.getByLabelText('Another time time')
+  fireEvent.change(date, { target: { value: '12/24/2026' } })
+  fireEvent.change(time, { target: { value: '08:00' } })
+  expect(told()).toEqual([])
+
+  vi.setSystemTime(new Date(2026, 11, 24, 9))
+  await press('Schedule')
+  expect(told()).toEqual([isOver])
+  await press(/Tomorrow afternoon/)
+  expect(told()).toEqual([isOver])
+  expect([sent.length, ...steps]).toEqual(before)
+  fireEvent.change(time, { target: { value: '09:01' } })
+  expect(told()).toEqual([])
+  await press('Schedule')
+  await screen.findByText('Not in this room')
+  expect(sent.at(-1)).toMatchObject({
+    UpdatePostDraft: { input: { scheduledTime: new Date(2026, 11, 24, 9, 1).getTime() / 1000 } },
+  })
+  vi.useRealTimers()
 })
 
 function Unschedule() {
