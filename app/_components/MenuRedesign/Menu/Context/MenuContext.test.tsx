@@ -5,11 +5,14 @@ import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test } from 'vitest'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { announceReturn } from '~/graphql/client/websocket/transports'
 import { type MenuDocument, useAddLinkToFavorites, useMenu, useRemoveLinkFromFavorites } from '~/graphql/hooks/menu'
 import { MenuProvider, useMenuContext } from './MenuContext'
 
 /** What the latest drawing got. */
 let menu: NonNullable<ReturnType<typeof useMenuContext>>
+let isAppAdmin: boolean
 let placeholders = 0
 const add: Record<string, () => Promise<boolean>> = {}
 const remove: typeof add = {}
@@ -21,6 +24,7 @@ function Star({ id }: { id: string }) {
 }
 function Reader() {
   menu = useMenuContext()!
+  isAppAdmin = useGetMyUserAdminLevel().isAppAdmin
   if (useMenu().loading) placeholders++
   return (
     <>
@@ -37,13 +41,13 @@ beforeEach(() => {
   tenant = createTenant()
 })
 
-/** Opens the menu of the first member, whose favourites are "calendar" and "l1". */
-async function openMenu() {
+/** Opens the menu of a member. The first one's favourites are "calendar" and "l1". */
+async function openMenu(userId = 1) {
   const { sent, unmount } = renderWithTenant(
     <MenuProvider>
       <Reader />
     </MenuProvider>,
-    { tenant },
+    { tenant, userId },
   )
   await expect.poll(() => menu.menuRoot.length && tenant.events.count('menuUpdates')).toBe(2)
   const sends = (name: string) => sent.filter((operation) => name in operation).length
@@ -137,6 +141,30 @@ test('a changed plugin may change the menu, a changed menu no plugin', async () 
   await expect.poll(loads).toBe(2)
   tenant.events.publish('pluginUpdated', { appId: 7 }, tenant.data.plugins[0])
   await expect.poll(() => [loads(), pluginLoads()]).toEqual([3, 2])
+})
+
+test('with the news of the menu the member’s rights come, whichever answer is late or missing', async () => {
+  const { loads, sends } = await openMenu(5)
+  const member = tenant.data.members[4]!
+  const before = sends('GetMySettings')
+  const menuComes = tenant.hold('GetMyMenu')
+  member.adminLevel = 'app'
+  for (let event = 0; event < 5; event++) announce(event % 2 && 5)
+  await expect.poll(() => isAppAdmin).toBe(true)
+  menuComes()
+  await expect.poll(loads).toBe(3)
+  await wait(50)
+  expect(sends('GetMySettings') - before).toBe(2)
+
+  tenant.reply('GetMySettings', { error: 'Down', times: 1 })
+  tenant.data.menu.menuItems.tasks!.value = 'My jobs'
+  announce(0)
+  await expect.poll(() => menu.menuItems.tasks?.value).toBe('My jobs')
+  expect(isAppAdmin).toBe(true)
+
+  member.adminLevel = 'none'
+  announceReturn() // after an outage, in which no news came
+  await expect.poll(() => isAppAdmin).toBe(false)
 })
 
 test('a menu that fails or comes empty leaves the one before in its place', async () => {

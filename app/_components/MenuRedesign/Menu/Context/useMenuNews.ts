@@ -1,10 +1,11 @@
-import { useSubscription } from '@apollo/client/react'
+import { useApolloClient, useSubscription } from '@apollo/client/react'
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useCallback } from 'react'
 import { MENU_UPDATES } from '~/graphql/gql/src/menu/subscription/menuUpdates'
 import { announceMenuNews } from '~/graphql/hooks/menu/menuNews'
 import { usePluginNews } from '~/graphql/hooks/plugins/subscriptions/usePluginNews'
+import { readMeAgain } from '~/graphql/hooks/rooms/readAgain'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
 interface MenuLoads {
@@ -12,13 +13,22 @@ interface MenuLoads {
   plugins: () => Promise<unknown>
 }
 
-/** Loads menu and plugins anew when the server says that they have changed, for as long as the element lives. */
+/**
+ * Loads menu and plugins anew when the server says that they have changed, for as long as the element lives. With the menu
+ * comes the member's own record: who is made an administrator gets new links, and their screens open by that record.
+ */
 export function useMenuNews({ menu, plugins }: MenuLoads) {
   const { vapp_id: appId } = useAppSettings()
   const { data: user } = useUser()
-  const loadMenu = useLoadAnew(menu)
+  const client = useApolloClient()
+  const loadLinks = useLoadAnew(menu)
+  const loadMember = useLoadAnew(() => readMeAgain(client))
   const loadPlugins = useLoadAnew(plugins)
-  const loadBoth = useCallback(() => {
+  const loadMenu = useCallback(() => {
+    loadLinks()
+    loadMember()
+  }, [loadLinks, loadMember])
+  const loadAll = useCallback(() => {
     loadMenu()
     loadPlugins()
   }, [loadMenu, loadPlugins])
@@ -35,5 +45,5 @@ export function useMenuNews({ menu, plugins }: MenuLoads) {
   useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: user?.id }, onData })
   // What concerns everybody is told to user 0.
   useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: 0 }, onData })
-  usePluginNews(loadBoth, options)
+  usePluginNews(loadAll, options)
 }
