@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { useEachMinute } from './time/useEachMinute'
 import { useInterval } from './useInterval'
 import { useThrottle } from './useThrottle'
 
@@ -52,4 +53,23 @@ test('an interval keeps its beat when only the callback changes, and pauses with
   rerender({ name: 'third', delay: null })
   act(() => vi.advanceTimersByTime(5000))
   expect(calls).toEqual(['second', 'second'])
+})
+
+test('what goes by the clock is drawn anew only once it reads otherwise, also after it was about another time', () => {
+  const midnight = new Date(2026, 11, 23).getTime()
+  vi.setSystemTime(midnight - 90_000)
+  let drawings = 0
+  const { result, rerender } = renderHook(
+    (end: number) => {
+      drawings++
+      return useEachMinute(() => Date.now() >= end)
+    },
+    { initialProps: 0 },
+  )
+  rerender(midnight)
+  expect([result.current, drawings]).toEqual([false, 2])
+  act(() => vi.advanceTimersByTime(60_000))
+  expect(drawings).toBe(2)
+  act(() => vi.advanceTimersByTime(60_000))
+  expect([result.current, drawings]).toEqual([true, 3])
 })

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import relativeTime from 'dayjs/plugin/relativeTime'
 import { getOtherLanguage } from './getOtherLanguage'
+import { useEachMinute } from './useEachMinute'
 
 dayjs.extend(relativeTime)
 
@@ -22,8 +23,7 @@ function formatIn(language: string, time: dayjs.Dayjs, daysAgo: number) {
   return new Intl.RelativeTimeFormat(language).format(Math.round(seconds / length), unit)
 }
 
-/** "3 days ago" for the last weeks, then the date. The instant counts in unix seconds. */
-export const useFormatRelativeTime = (instant: number | null | undefined) => {
+function formatRelativeTime(instant: number | null | undefined) {
   if (instant == null) return ''
   const time = dayjs.unix(instant)
   const daysAgo = dayjs().diff(time, 'day')
@@ -32,3 +32,7 @@ export const useFormatRelativeTime = (instant: number | null | undefined) => {
   if (daysAgo < 30) return time.fromNow()
   return time.format(daysAgo < 365 ? 'MMMM D' : 'MMMM D, YYYY')
 }
+
+/** "3 days ago" for the last weeks, then the date. The instant counts in unix seconds. */
+export const useFormatRelativeTime = (instant: number | null | undefined) =>
+  useEachMinute(() => formatRelativeTime(instant))

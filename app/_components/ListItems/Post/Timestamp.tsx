@@ -1,10 +1,6 @@
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-import { useReducer } from 'react'
 import { useFormatRelativeTime } from '~/_helpers/time/useFormatRelativeTime'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
-import { useInterval } from '~/_helpers/useInterval'
-
-const MINUTE = 60_000
 
 const Time = styled(T7)(({ theme }) => ({
   flex: 'none',
@@ -15,8 +11,6 @@ const Time = styled(T7)(({ theme }) => ({
 
 /** How long ago something was, in the colour of the text around it. Takes unix seconds. */
 export function Timestamp({ timestamp }: { timestamp?: number | null }) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  useInterval(redraw, MINUTE)
   const text = useFormatRelativeTime(timestamp)
   const fullTime = useFormatTimestamp(timestamp, 'MM/DD/YYYY, hh:mm:ss A')
   return text && <Time title={fullTime}>{text}</Time>

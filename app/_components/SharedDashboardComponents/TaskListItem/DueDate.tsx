@@ -1,4 +1,4 @@
-import { isOverdue, Overdue } from '~/_components/ListItems/Post/FooterSection/Overdue'
+import { Overdue, useIsOverdue } from '~/_components/ListItems/Post/FooterSection/Overdue'
 import { PostItemStatus } from '~/_components/ListItems/Post/FooterSection/PostItemStatus'
 import { formatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import type { TaskListItemProps } from './TaskListItem'
@@ -16,5 +16,6 @@ function isDone({ content, typeSpecificProps }: Task) {
 export function DueDate(task: Task) {
   const dueDate = task.content?.form?.due_date?.value
   const date = formatTimestamp(dueDate, 'MM/DD/YYYY')
-  return isOverdue(dueDate) && !isDone(task) ? <Overdue>{date}</Overdue> : <span>{date}</span>
+  const isOverdue = useIsOverdue(dueDate)
+  return isOverdue && !isDone(task) ? <Overdue>{date}</Overdue> : <span>{date}</span>
 }

@@ -2,6 +2,7 @@ import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleE
 import dayjs from 'dayjs'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { useEachMinute } from '~/_helpers/time/useEachMinute'
 import { useTranslate } from '~/_translate/useTranslate'
 import { SmallIcon } from './SmallIcon'
 
@@ -13,7 +14,8 @@ const Line = styled('span')(({ theme }) => ({
 }))
 
 /** Whether the day has passed. */
-export const isOverdue = (dueDate?: number | null) => !!dueDate && dayjs.unix(dueDate).isBefore(dayjs(), 'day')
+export const useIsOverdue = (dueDate?: number | null) =>
+  useEachMinute(() => !!dueDate && dayjs.unix(dueDate).isBefore(dayjs(), 'day'))
 
 /** Marks the date of a task that should be done by now. */
 export const Overdue = ({ children }: { children: ReactNode }) => (

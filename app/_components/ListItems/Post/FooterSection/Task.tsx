@@ -1,6 +1,6 @@
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import { Translate } from '~/_translate/Translate'
-import { isOverdue, Overdue } from './Overdue'
+import { Overdue, useIsOverdue } from './Overdue'
 import { PostItemStatus } from './PostItemStatus'
 import { Chip, Status } from './parts'
 import type { SectionProps } from './SectionProps'
@@ -8,7 +8,7 @@ import type { SectionProps } from './SectionProps'
 export function Task({ status, dueDate }: SectionProps) {
   const date = useFormatTimestamp(dueDate, 'MMMM D')
   const text = <Translate id="due_date" defaultText="Due %{date}" extraProps={{ date }} />
-  const isLate = isOverdue(dueDate) && status !== PostItemStatus.completed
+  const isLate = useIsOverdue(dueDate) && status !== PostItemStatus.completed
   return (
     <>
       <Status>{status}</Status>

@@ -1,8 +1,7 @@
 import { Tooltip } from 'kits/content/Tooltip'
 import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
 import { formatCalendarTime } from '~/_helpers/time/formatCalendarTime'
-import { useInterval } from '~/_helpers/useInterval'
+import { useEachMinute } from '~/_helpers/time/useEachMinute'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { UserName } from './UserName'
 
@@ -15,21 +14,13 @@ const Line = styled('div')({
 })
 const Time = styled(T7)(({ theme }) => ({ color: readableInk(theme.color.neutral[400], theme) }))
 
-/** Chats stay open overnight, and what was written today becomes yesterday's. */
-function useCalendarTime(instant: number) {
-  const text = formatCalendarTime(instant)
-  const [, drawAnew] = useState(text)
-  useInterval(() => drawAnew(formatCalendarTime(instant)), 60_000)
-  return text
-}
-
 interface MessageHeaderProps extends Pick<ChatMessage, 'user' | 'editedTimestamp'> {
   groupTimestamp: number
 }
 
 /** Who has written a group of messages, and when. */
 export function MessageHeader({ user, groupTimestamp, editedTimestamp }: MessageHeaderProps) {
-  const time = useCalendarTime(groupTimestamp)
+  const time = useEachMinute(() => formatCalendarTime(groupTimestamp)) // what was written today becomes yesterday's
   return (
     <Line>
       {user && <UserName user={user} />}
