@@ -56,14 +56,18 @@ export function AppContainer({ children }: { children: ReactNode }) {
     }
   }, [])
 
-  const handlePointerMove = () => {
+  const reportSometimes = useEffectEvent(() => {
     const isSeenAsGone = status === 'away' || status === 'offline'
-    const reportSometimes = isSeenAsGone ? throttledShortOnMouseMove : throttledOnMouseMove
-    reportSometimes(reporter)
-  }
-  return (
-    <Container className="app-global-styles" onPointerMove={handlePointerMove}>
-      {children}
-    </Container>
-  )
+    const throttled = isSeenAsGone ? throttledShortOnMouseMove : throttledOnMouseMove
+    throttled(reporter)
+  })
+  useEffect(() => {
+    // On the window, before all others: dialogs stand outside the container, and editors keep keys to themselves.
+    const listening = new AbortController()
+    const options = { capture: true, passive: true, signal: listening.signal }
+    for (const event of ['pointermove', 'keydown']) window.addEventListener(event, () => reportSometimes(), options)
+    return () => listening.abort()
+  }, [])
+
+  return <Container className="app-global-styles">{children}</Container>
 }
