@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
+import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { OnlinePresenceContext } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { createUsersActivity } from '~/graphql/hooks/user/onlinePresence/createUsersActivity'
 import { AppContainer } from './AppContainer'
@@ -55,4 +57,100 @@ test('keys are reported as well, also those pressed in a dialog', async () => {
   fireEvent.keyDown(dialog, { key: 'a' })
   await wait(0)
   expect(reports()).toBe(2)
+})
+
+describe('a member who has left', () => {
+  const draw = async () => {
+    vi.useFakeTimers()
+    const deliver = vi.fn(async () => {})
+    onTestFinished(keepUnsavedWork({ deliver }))
+    const { history } = renderWithTenant(
+      <OnlinePresenceContext value={presenceOf('online')}>
+        <AppContainer>The rooms</AppContainer>
+      </OnlinePresenceContext>,
+      { appSettings: { auto_logout: true } },
+    )
+    await vi.dynamicImportSettled() // the question's code
+    return { path: () => history.location.pathname + history.location.search, deliver }
+  }
+  /** The clock goes on, and no timer runs. */
+  const sleep = (ms: number) => vi.setSystemTime(Date.now() + ms)
+  const question = () => screen.queryByRole('dialog')
+  const dismiss = () => screen.queryByRole('button', { name: 'Stay signed in' })
+  const press = (element: Element) => {
+    fireEvent.pointerDown(element)
+    fireEvent.click(element)
+  }
+  const pressEscape = () => fireEvent.keyDown(question()!, { key: 'Escape' })
+
+  test('is signed out unasked by whoever wakes the laptop later', async () => {
+    const { path, deliver } = await draw()
+    sleep(10 * 60 * minute)
+    fireEvent.pointerMove(document.body)
+    await wait(0)
+    expect([question()?.textContent, dismiss()]).toEqual([expect.stringContaining('Signing out'), null])
+    pressEscape()
+    fireEvent.pointerMove(document.body)
+    expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
+    await wait(2 * second)
+    expect([path(), deliver.mock.calls.length]).toEqual(['/logout?ended', 1])
+  })
+
+  test('has what is left of the minute', async () => {
+    const { path } = await draw()
+    sleep(29 * minute + 20 * second)
+    fireEvent.pointerMove(document.body)
+    await wait(0)
+    expect(screen.getByRole('timer').textContent).toMatch(/^40 /)
+    await wait(10 * second)
+    press(dismiss()!)
+    await wait(2 * minute)
+    expect([question(), path()]).toEqual([null, '/'])
+    await wait(27 * minute)
+    expect(screen.getByRole('timer').textContent).toMatch(/^60 /)
+    await wait(minute)
+    await wait(2 * second)
+    expect(path()).toBe('/logout?ended')
+  })
+
+  test.each([
+    ['the button that dismisses it', () => press(dismiss()!)],
+    ['its close button', () => press(screen.getByRole('button', { name: 'Close' }))],
+    ['Escape', pressEscape],
+    ['"Sign out", which would ask about unsaved words', () => press(screen.getByRole('button', { name: 'Sign out' }))],
+  ])('cannot be stood in for by %s when the laptop has slept with the question open', async (_, answer) => {
+    const { path } = await draw()
+    await wait(29 * minute + 10 * second)
+    fireEvent.pointerMove(document.body) // which is no answer
+    sleep(5 * minute)
+    answer()
+    await wait(second)
+    await wait(2 * second)
+    expect(path()).toBe('/logout?ended')
+  })
+
+  test('goes on where another tab is in use', async () => {
+    const { path } = await draw()
+    sleep(10 * 60 * minute)
+    fireEvent.pointerMove(document.body)
+    await wait(0)
+    const otherTab = new BroadcastChannel('member-activity')
+    onTestFinished(() => otherTab.close())
+    otherTab.postMessage(`active ${Date.now() - 10 * minute}`)
+    await vi.waitFor(() => expect(question()).toBeNull())
+    await wait(5 * second)
+    expect(path()).toBe('/')
+  })
+
+  test('is asked by the phone shell once they are back', async () => {
+    installNativeShell()
+    const { path } = await draw()
+    sleep(10 * 60 * minute)
+    fireEvent.pointerMove(document.body)
+    await wait(0)
+    expect(screen.getByRole('timer').textContent).toMatch(/^60 /)
+    press(dismiss()!)
+    await wait(5 * minute)
+    expect([question(), path()]).toEqual([null, '/'])
+  })
 })

@@ -1,15 +1,17 @@
 import { throttle } from 'es-toolkit/function'
+import { isNativeShell } from 'kits/session-native/nativeShell'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { AUTO_LOGOUT_SECONDS, NOTIFY_USER_AT_TIMEOUT } from '~/_helpers/idle/autoLogout'
 import { useIdle } from '~/_helpers/idle/useIdle'
 import { useNotifyUserIsOnline } from '~/graphql/hooks/user/mutations/useNotifyUserIsOnline'
 import { useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
 
-const NOTIFY_USER_AT_TIMEOUT = 29 * 60_000
 const THROTTLE_TIMEOUT = 60_000
+const TIME_TO_ANSWER = AUTO_LOGOUT_SECONDS * 1000
 const idleOptions = { timeToIdle: NOTIFY_USER_AT_TIMEOUT, ignoredEventsWhenIdle: [], inactivityEvents: [] }
 
 type Reporter = ReturnType<typeof useNotifyUserIsOnline>
@@ -40,8 +42,20 @@ export function AppContainer({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (auto_logout) import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
   }, [auto_logout])
-  const { isIdle } = useIdle(idleOptions, !!auto_logout)
-  const askWhetherIdle = useEffectEvent(() => openModal(ModalTypes.autoLogout))
+  // The phone shell stands still whenever it is left: there, the minute begins when the member is back.
+  const standsStill = isNativeShell()
+  const timeToAnswer = standsStill ? undefined : TIME_TO_ANSWER
+  const { isIdle, activityDetector } = useIdle({ ...idleOptions, timeToAnswer }, !!auto_logout)
+  const closeLast = useRef(() => {})
+  const askWhetherIdle = useEffectEvent(() => {
+    const countsFrom = standsStill ? Date.now() : activityDetector.idleSince()
+    const isOver = Date.now() >= countsFrom + TIME_TO_ANSWER
+    closeLast.current() // a laptop may fall asleep while it still stands
+    // Whoever opens a laptop that was asleep sees nothing of the member's.
+    closeLast.current = openModal(ModalTypes.autoLogout, isOver ? { permanent: true, blurBackground: true } : {}, {
+      countsFrom,
+    })
+  })
   useEffect(() => {
     if (isIdle) askWhetherIdle()
   }, [isIdle])

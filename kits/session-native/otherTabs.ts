@@ -3,11 +3,14 @@ type News = 'active' | 'signed in' | 'signed out' | 'session over'
 
 const channel = new BroadcastChannel('member-activity')
 
-/** With a member's name, the news is about nobody else: another tab may have a session of its own. */
-export const tellOtherTabs = (news: News, member?: string) => channel.postMessage(member ? `${news} ${member}` : news)
+/**
+ * With a member's name, the news is about nobody else: another tab may have a session of its own. Of a tab in use, it is the
+ * time that is told.
+ */
+export const tellOtherTabs = (news: News, detail?: string) => channel.postMessage(detail ? `${news} ${detail}` : news)
 
 /** Calls the listener when another tab tells the same; returns what ends that. */
-export function onNewsOfOtherTabs(news: News, listener: (member?: string) => void) {
+export function onNewsOfOtherTabs(news: News, listener: (detail?: string) => void) {
   const handle = ({ data }: MessageEvent<string>) =>
     data.startsWith(news) && listener(data.slice(news.length + 1) || undefined)
   channel.addEventListener('message', handle)

@@ -1,30 +1,35 @@
-import { throttle } from 'es-toolkit/function'
-import { onNewsOfOtherTabs, tellOtherTabs } from 'kits/session-native/otherTabs'
+import { onActivityElsewhere, tellActivity } from './activityElsewhere'
 
 export interface IdleOptions {
   /** In ms without any input. */
   timeToIdle: number
+  /** In ms from then on. Whoever comes later may be somebody else: that is no activity. Without it, all input is. */
+  timeToAnswer?: number
   /** Events that don't count as activity once the member is idle. */
   ignoredEventsWhenIdle?: string[]
   /** Events that make the member idle at once, such as "blur". */
   inactivityEvents?: string[]
 }
 
-// Input alone: scrolling and focus also come from the page itself.
-const activityEvents = ['pointermove', 'pointerdown', 'keydown', 'wheel', 'touchmove']
-
-// The client may be open in several tabs, of which the member uses one at a time.
-const tellActivity = throttle(() => tellOtherTabs('active'), 1000)
+// Input alone: scrolling and focus also come from the page itself. Screen readers press buttons by a click and nothing else.
+const activityEvents = ['pointermove', 'pointerdown', 'keydown', 'click', 'wheel', 'touchmove']
 
 export type ActivityDetector = ReturnType<typeof createActivityDetector>
 
 /** Reports when the member falls idle and when they are back. */
-export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [], inactivityEvents = [] }: IdleOptions) {
+export function createActivityDetector({
+  timeToIdle,
+  timeToAnswer = Number.POSITIVE_INFINITY,
+  ignoredEventsWhenIdle = [],
+  inactivityEvents = [],
+}: IdleOptions) {
   let stop = () => {}
+  let lastActivity = Date.now()
+  const idleSince = () => lastActivity + timeToIdle
 
   const start = (onChange: (isIdle: boolean) => void) => {
     let isIdle = false
-    let lastActivity = Date.now()
+    lastActivity = Date.now()
     let timer: ReturnType<typeof setTimeout> | undefined
 
     const change = (next: boolean) => {
@@ -33,28 +38,31 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
       onChange(next)
     }
     // Timers stand still while a laptop sleeps and run late in a hidden tab, so the clock decides.
-    const isOverdue = () => Date.now() - lastActivity >= timeToIdle
+    const isOverdue = () => Date.now() >= idleSince()
     const check = () => {
       clearTimeout(timer)
       if (isOverdue()) change(true)
-      else timer = setTimeout(check, Math.min(timeToIdle, lastActivity + timeToIdle - Date.now()))
+      else timer = setTimeout(check, Math.min(timeToIdle, idleSince() - Date.now()))
     }
-    const noteActivity = () => {
-      lastActivity = Date.now()
-      if (!isIdle) return
+    const noteActivity = (at: number) => {
+      lastActivity = at
+      if (!isIdle || isOverdue()) return
       change(false)
       check()
     }
     const handleActivity = ({ type }: Event) => {
+      const now = Date.now()
+      // Two open windows would keep each other signed in if they told one another of it.
+      if (now >= idleSince() + timeToAnswer) return check()
       if (isIdle && ignoredEventsWhenIdle.includes(type)) return
-      tellActivity()
+      tellActivity(now)
       // The first touch after a sleep only reveals that the time had run out; it doesn't undo it.
       if (!isIdle && isOverdue()) check()
-      else noteActivity()
+      else noteActivity(now)
     }
     const handleInactivity = () => {
-      clearTimeout(timer)
-      change(true)
+      lastActivity = Date.now() - timeToIdle
+      check()
     }
 
     const listening = new AbortController()
@@ -62,7 +70,9 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
     for (const event of activityEvents) window.addEventListener(event, handleActivity, options)
     for (const event of inactivityEvents) window.addEventListener(event, handleInactivity, { signal: listening.signal })
     document.addEventListener('visibilitychange', check, options)
-    const ignoreOtherTabs = onNewsOfOtherTabs('active', noteActivity)
+    const ignoreOtherTabs = onActivityElsewhere((at) => {
+      if (at > lastActivity) noteActivity(at)
+    })
     check()
 
     stop = () => {
@@ -72,5 +82,5 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
     }
   }
 
-  return { start, stop: () => stop() }
+  return { start, stop: () => stop(), idleSince }
 }

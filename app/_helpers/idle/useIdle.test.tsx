@@ -1,13 +1,14 @@
 import { act, renderHook } from '@testing-library/react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { tellActivity } from './activityElsewhere'
 import { useIdle } from './useIdle'
 
 const minute = 60_000
 const seen: boolean[] = []
-const watch = (enabled = true) =>
+const watch = (enabled = true, timeToAnswer?: number) =>
   renderHook(
     (on: boolean) => {
-      const { isIdle } = useIdle({ timeToIdle: 29 * minute, inactivityEvents: [] }, on)
+      const { isIdle } = useIdle({ timeToIdle: 29 * minute, timeToAnswer, inactivityEvents: [] }, on)
       if (seen.at(-1) !== isIdle) seen.push(isIdle)
       return isIdle
     },
@@ -16,8 +17,28 @@ const watch = (enabled = true) =>
 const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms))
 const move = () => act(() => window.dispatchEvent(new Event('pointermove')))
 
+/** Another tab, and what it hears from this one. */
+function openOtherTab() {
+  const [otherTab, alsoHears] = [new BroadcastChannel('member-activity'), new BroadcastChannel('member-activity')]
+  onTestFinished(() => {
+    for (const channel of [otherTab, alsoHears]) channel.close()
+  })
+  const heard: string[] = []
+  otherTab.addEventListener('message', ({ data }) => heard.push(data))
+  const tell = (news: string) =>
+    act(async () => {
+      const isHeard = new Promise<void>((done) =>
+        alsoHears.addEventListener('message', ({ data }) => data === news && done()),
+      )
+      otherTab.postMessage(news)
+      await isHeard
+    })
+  return { heard, tell }
+}
+
 beforeEach(() => {
   vi.useFakeTimers()
+  tellActivity.cancel() // the last test's clock will never strike
   seen.length = 0
 })
 
@@ -47,15 +68,32 @@ test('after a sleep, in which timers stood still, the first movement still finds
 })
 
 test('a tab that slept while the member used another hears of that first, and asks nothing', async () => {
+  const { tell } = openOtherTab()
   watch()
   vi.setSystemTime(Date.now() + 8 * 60 * minute)
-  const [otherTab, alsoHears] = [new BroadcastChannel('member-activity'), new BroadcastChannel('member-activity')]
-  const isHeard = new Promise((done) => alsoHears.addEventListener('message', done))
-  otherTab.postMessage('active')
-  await act(() => isHeard)
+  await tell('active') // as an older release says it
   wait(28 * minute)
   expect(seen).toEqual([false])
-  for (const channel of [otherTab, alsoHears]) channel.close()
+})
+
+test('whoever comes too late for an answer is not taken for the member, unless another tab is in use', async () => {
+  const { heard, tell } = openOtherTab()
+  watch(true, minute)
+  vi.setSystemTime(Date.now() + 8 * 60 * minute)
+  for (const _ of 'abc') move()
+  await tell(`active ${Date.now() - 7 * 60 * minute}`) // that tab was asleep, too, and had no time to say so
+  move()
+  expect(seen).toEqual([false, true])
+  wait(minute)
+  await tell(`active ${Date.now() - 5 * minute}`)
+  expect(heard).toEqual([])
+  wait(24 * minute - 1)
+  expect(seen).toEqual([false, true, false])
+  wait(1)
+  expect(seen).toEqual([false, true, false, true])
+  move() // in time
+  await tell('signed in')
+  expect([seen.at(-1), heard]).toEqual([false, [`active ${Date.now()}`]])
 })
 
 test('switched off, nobody falls idle', () => {

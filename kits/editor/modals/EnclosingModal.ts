@@ -1,7 +1,8 @@
 import { createContext, useContext, useEffect } from 'react'
 
 export interface Question {
-  message: string
+  /** Without one, the member can't close it then. */
+  message?: string
   /** Asked at that moment. */
   when: () => boolean
 }

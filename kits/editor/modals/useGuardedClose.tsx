@@ -18,8 +18,9 @@ export function useGuardedClose(
   useEffect(() => () => closeQuestion.current(), []) // there is nothing left to ask about
 
   const leaveModal = useCallback(() => {
-    const messages = [...questions].flatMap(({ message, when }) => (when() ? message : []))
+    const messages = [...questions].flatMap(({ message, when }) => (when() ? [message] : []))
     if (!messages.length) return closeModal()
+    if (messages.includes(undefined)) return
     closeQuestion.current() // the browser's buttons work beneath it, and ask anew
     closeQuestion.current = openModal(
       BaseModalType.confirmAction,

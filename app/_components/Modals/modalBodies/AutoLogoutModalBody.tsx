@@ -1,22 +1,22 @@
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { faSignOut } from '@fortawesome/free-solid-svg-icons/faSignOut'
 import { Button } from 'kits/buttons/buttonIndex'
-import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { type ModalBodyProps, useAskBeforeClosing } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { closeLuggage } from 'kits/session-native/luggage'
-import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { deliverUnsavedWork, packUnsavedWork, settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { Row, styled, T2, T4 } from 'kits/settings-theme/themeIndex'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { endFullScreen } from '~/_helpers/endFullScreen'
+import { onActivityElsewhere } from '~/_helpers/idle/activityElsewhere'
+import { AUTO_LOGOUT_SECONDS, NOTIFY_USER_AT_TIMEOUT } from '~/_helpers/idle/autoLogout'
 import { useInterval } from '~/_helpers/useInterval'
 import { Translate } from '~/_translate/Translate'
 
-const AUTO_LOGOUT_SECONDS = 60
-/** "Signing out..." can be read before it happens. */
-const SIGN_OUT_AT = AUTO_LOGOUT_SECONDS + 2
+/** In ms. "Signing out..." can be read before it happens, and a tab that was asleep hears first of one in use. */
+const SIGN_OUT_DELAY = 2000
 
 const Column = styled('div')({
   display: 'flex',
@@ -32,45 +32,66 @@ const Count = styled(T2)({
   fontVariantNumeric: 'tabular-nums',
 })
 
-/** Signs out a member who doesn't answer within a minute. */
-export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyProps) {
-  const navigate = useNavigate()
-  const [openedAt] = useState(Date.now)
-  const [count, setCount] = useState(AUTO_LOGOUT_SECONDS)
+/** By the clock: timers run late in a hidden tab and stand still while a laptop sleeps. */
+const secondsLeft = (countsFrom: number) => AUTO_LOGOUT_SECONDS - Math.round((Date.now() - countsFrom) / 1000)
 
-  const signOut = () => {
-    closeModal()
-    void navigate('/logout')
-  }
-  const hasLeft = useRef(false)
+interface AutoLogoutModalBodyProps extends ModalBodyProps {
+  /** When the minute for the answer began. */
+  countsFrom: number
+}
+
+/** Signs out a member who doesn't answer within a minute. */
+export default function AutoLogoutModalBody({ countsFrom, closeModal, titleId }: AutoLogoutModalBodyProps) {
+  const navigate = useNavigate()
+  const [count, setCount] = useState(() => secondsLeft(countsFrom))
+  const tick = () => setCount(secondsLeft(countsFrom))
+  useInterval(tick, 1000)
+  // Long hidden, a page has its repeated timers run once a minute, but a single one still in time.
+  const lastTick = useEffectEvent(tick)
+  useEffect(() => {
+    const timer = setTimeout(() => lastTick(), countsFrom + AUTO_LOGOUT_SECONDS * 1000 - Date.now())
+    return () => clearTimeout(timer)
+  }, [countsFrom])
+
+  const isLeaving = useRef(false)
   const signOutByItself = async () => {
-    if (hasLeft.current) return
-    hasLeft.current = true
+    if (isLeaving.current) return
+    isLeaving.current = true
     await deliverUnsavedWork()
     await settleUnsavedWork()
+    if (!isLeaving.current) return
     packUnsavedWork()
     closeLuggage()
     closeModal()
     leaveUnasked(() => void navigate('/logout?ended'))
   }
+  const isOver = count <= 0
+  const leave = useEffectEvent(signOutByItself)
+  useEffect(() => {
+    if (!isOver) return
+    const timer = setTimeout(() => leave(), SIGN_OUT_DELAY)
+    return () => clearTimeout(timer)
+  }, [isOver])
+
+  // A press may come before the first tick after a sleep.
+  const isTooLate = useCallback(() => secondsLeft(countsFrom) <= 0, [countsFrom])
+  useAskBeforeClosing({ when: isTooLate })
+  const dismiss = () => (isTooLate() ? tick() : closeModal())
+  const signOut = () => {
+    if (isTooLate()) return signOutByItself()
+    closeModal()
+    void navigate('/logout')
+  }
+
   // Whoever watches a film would not see the question behind it.
   useEffect(endFullScreen, [])
-  // By the clock: timers run late in a hidden tab and stand still while a laptop sleeps.
-  const tick = () => {
-    const seconds = Math.round((Date.now() - openedAt) / 1000)
-    setCount(AUTO_LOGOUT_SECONDS - seconds)
-    if (seconds >= SIGN_OUT_AT) void signOutByItself()
-  }
-  useInterval(tick, 1000)
-  // Long hidden, a page has its repeated timers run once a minute, but a single one still in time.
-  const lastTick = useEffectEvent(tick)
-  useEffect(() => {
-    const timer = setTimeout(() => lastTick(), SIGN_OUT_AT * 1000)
-    return () => clearTimeout(timer)
-  }, [])
   // There the same question stands, or none was needed.
-  const close = useEffectEvent(closeModal)
-  useEffect(() => onNewsOfOtherTabs('active', () => close()), [])
+  const hearOfActivity = useEffectEvent((at: number) => {
+    if (Date.now() >= at + NOTIFY_USER_AT_TIMEOUT) return
+    isLeaving.current = false
+    closeModal()
+  })
+  useEffect(() => onActivityElsewhere((at) => hearOfActivity(at)), [])
 
   return (
     <Column>
@@ -78,7 +99,7 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
         <Translate id="log_out_message" />
       </T4>
       <Count role="timer">
-        {count > 0 ? (
+        {!isOver ? (
           <span>
             {count} <Translate id="seconds" />
             ...
@@ -91,7 +112,9 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
         )}
       </Count>
       <Row gap={0.75} justify="end" wrap>
-        <Button tertiary autoFocus width="fit-content" text={<Translate id="dismiss" />} onClick={closeModal} />
+        {!isOver && (
+          <Button tertiary autoFocus width="fit-content" text={<Translate id="dismiss" />} onClick={dismiss} />
+        )}
         <Button width="fit-content" text={<Translate id="sign_out" />} rightIcon={faSignOut} onClick={signOut} />
       </Row>
     </Column>

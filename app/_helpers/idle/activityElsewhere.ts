@@ -1,0 +1,9 @@
+import { throttle } from 'es-toolkit/function'
+import { onNewsOfOtherTabs, tellOtherTabs } from 'kits/session-native/otherTabs'
+
+/** The client may be open in several tabs, of which the member uses one at a time. They hear when it was used. */
+export const tellActivity = throttle((at: number) => tellOtherTabs('active', `${at}`), 1000)
+
+/** The news may be old: tabs that were asleep hear late of it, and the last one may wait in a laptop that is asleep. */
+export const onActivityElsewhere = (listener: (at: number) => void) =>
+  onNewsOfOtherTabs('active', (at) => listener(Number(at) || Date.now())) // tabs of an older release tell no time
