@@ -10,21 +10,14 @@ import type { TagsProps } from './AutoCompleteTags'
 import { TagItem, type TagItemProps } from './TagItem'
 
 function SortableTag({ option, index, ...tag }: TagItemProps & { option: SearchEntity; index: number }) {
-  const { ref, handleRef, isDragging } = useSortable({
+  const { ref, handleRef } = useSortable({
     id: option.id,
     index,
     data: { name: option.label },
     transition: { duration: 200 },
   })
   return (
-    <TagItem
-      {...tag}
-      sortable
-      ref={ref}
-      handleRef={handleRef}
-      // the arrows move the tag, not the focus
-      onKeyDown={(event) => isDragging && event.stopPropagation()}
-    >
+    <TagItem {...tag} sortable ref={ref} handleRef={handleRef}>
       <AutoCompleteOption option={option} />
     </TagItem>
   )

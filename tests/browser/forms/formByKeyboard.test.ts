@@ -32,13 +32,23 @@ test.for(['light', 'dark'] as const)(
     await tabTo(page, card.getByRole('textbox').first())
     await page.keyboard.press('ControlOrMeta+A')
     await page.keyboard.type(label)
-    await tabTo(page, card.locator('[data-drag-handle]'), 'Shift+Tab')
-    await page.keyboard.press('Space')
-    await page.locator('[data-dnd-placeholder]').waitFor()
-    for (const key of ['ArrowUp', 'ArrowUp']) await page.keyboard.press(key)
-    await expectSound(page, page.getByRole('main'), `a field on its way, ${colorScheme}`)
-    await page.keyboard.press('Space')
-    await card.locator('[data-drag-handle]:focus').waitFor()
+    const handle = card.locator('[data-drag-handle]')
+    const placeholder = page.locator('[data-dnd-placeholder]')
+    const expectSaid = (place: number) =>
+      page.getByRole('status').getByText(`${moved}: place ${place}`, { exact: true }).waitFor({ state: 'attached' })
+    await tabTo(page, handle, 'Shift+Tab')
+    for (const end of ['Escape', 'Space']) {
+      await page.keyboard.press('Space')
+      await placeholder.waitFor()
+      for (const key of ['ArrowUp', 'ArrowUp']) await page.keyboard.press(key)
+      await expectSaid(1)
+      expect(await handle.evaluate((element) => element === document.activeElement)).toBe(true)
+      if (end === 'Space') await expectSound(page, page.getByRole('main'), `a field on its way, ${colorScheme}`)
+      await page.keyboard.press(end)
+      await expectSaid(end === 'Escape' ? 3 : 1)
+      await placeholder.waitFor({ state: 'detached' })
+      await handle.and(page.locator(':focus')).waitFor()
+    }
 
     await press(button('Add a field'))
     await page.keyboard.press('Space') // from scratch
