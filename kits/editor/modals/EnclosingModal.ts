@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect } from 'react'
+import { createContext, type RefCallback, useContext, useEffect } from 'react'
 
 export interface Question {
   /** Without one, the member can't close it then. */
@@ -18,6 +18,8 @@ export interface EnclosingModal {
   questions: Set<Question>
   /** The frame has no close button: that of the body has to do. */
   closesInBody: boolean
+  /** For the text by which its body asks or tells something: screen readers hear it behind the title, if there is one. */
+  textRef: RefCallback<HTMLElement> | undefined
 }
 
 export const EnclosingModal = createContext<EnclosingModal | undefined>(undefined)

@@ -14,6 +14,8 @@ interface ModalContainerProps extends ModalProps {
   depth: number
   /** Of the title, or of the heading that the body has in its place. */
   titleId: string
+  /** Of what the body asks or tells under the title. */
+  textId?: string
   onClose: () => void
   children: ReactNode
 }
@@ -40,6 +42,7 @@ export function ModalContainer({
   noAnimation = false,
   depth,
   titleId,
+  textId,
   onClose,
   children,
 }: ModalContainerProps) {
@@ -56,6 +59,7 @@ export function ModalContainer({
     'aria-modal': !isWriting,
     'aria-labelledby': unseenTitle ? undefined : titleId,
     'aria-label': unseenTitle,
+    'aria-describedby': textId,
   }
   const frame = fullScreen ? (
     <FullScreen {...dialog}>{children}</FullScreen>

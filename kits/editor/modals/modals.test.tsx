@@ -230,6 +230,19 @@ test('a modal that nobody has asked for leaves the focus in the field where some
   expect(notice.contains(document.activeElement), 'left by keyboard').toBe(true)
 })
 
+test.each([
+  ['a question', BaseModalType.confirmAction, { message: 'Sure?', details: 'The whole post' }],
+  ['a notice', BaseModalType.information, { paragraphs: ['Sure?'] }],
+])('%s is read out behind the title, or in its place', async (_, type, body) => {
+  draw()
+  act(() => modals.openModal(type, { title: 'Delete' }, body))
+  await screen.findByRole('dialog', { name: 'Delete', description: 'Sure?' })
+  act(() => modals.closeModal())
+  act(() => modals.openModal(type, {}, body))
+  const untitled = await screen.findByRole('dialog', { name: 'Sure?' })
+  expect(untitled.getAttribute('aria-describedby')).toBeNull()
+})
+
 describe('a confirmation', () => {
   const confirm = async (confirmAction: () => unknown) => {
     draw()

@@ -9,7 +9,7 @@ import { BaseModalType } from './modalTypes'
 /** For the frame of a modal: its member closes it at once, or after a yes to what its elements ask. */
 export function useGuardedClose(
   closeModal: () => void,
-  { readTitle, closesInBody }: Pick<EnclosingModal, 'readTitle' | 'closesInBody'>,
+  { readTitle, closesInBody, textRef }: Pick<EnclosingModal, 'readTitle' | 'closesInBody' | 'textRef'>,
 ) {
   const { openModal } = useModalContext()
   const title = useText('unsaved_content', 'Unsaved Content')
@@ -43,8 +43,8 @@ export function useGuardedClose(
   }, [message, sentBefore, leaveModal])
 
   const enclosing = useMemo<EnclosingModal>(
-    () => ({ closeModal, leaveModal, readTitle, questions, closesInBody }),
-    [closeModal, leaveModal, readTitle, questions, closesInBody],
+    () => ({ closeModal, leaveModal, readTitle, questions, closesInBody, textRef }),
+    [closeModal, leaveModal, readTitle, questions, closesInBody, textRef],
   )
   return { enclosing, leaveModal }
 }

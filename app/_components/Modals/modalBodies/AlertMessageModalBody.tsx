@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -10,7 +11,9 @@ const Text = styled(T6)({ maxHeight: 'calc(100vh - 15rem)', marginBottom: '1rem'
 export function AlertMessageModalBody({ text, closeModal }: { text: ReactNode; closeModal: () => void }) {
   return (
     <>
-      <Text as="div">{text}</Text>
+      <Text as="div" ref={useEnclosingModal()?.textRef}>
+        {text}
+      </Text>
       <ModalButtons>
         <Button tertiary width="fit-content" text={<Translate id="close" />} onClick={closeModal} />
       </ModalButtons>

@@ -56,7 +56,7 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
       ModalTypes.confirmAction,
       { title: <Translate id="form_edit_question" defaultText="Form edit" /> },
       {
-        message: <ConfirmFormEdit formId={formId} />,
+        details: <ConfirmFormEdit formId={formId} />,
         confirmAction: () => navigate(generatePath(routes.editForm, { formId: `${formId}` })),
       },
     )

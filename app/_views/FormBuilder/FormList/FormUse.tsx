@@ -1,5 +1,6 @@
 import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
 import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
+import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { Icon, IconImagePreview } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
@@ -42,7 +43,9 @@ export const foldersUsing = ({ folders }: Pick<UsedForm, 'folders'>) =>
 export const Warning = ({ children }: { children: ReactNode }) => (
   <Row>
     <Icon icon={faTriangleExclamation} />
-    <T6 as="div">{children}</T6>
+    <T6 as="div" ref={useEnclosingModal()?.textRef}>
+      {children}
+    </T6>
   </Row>
 )
 

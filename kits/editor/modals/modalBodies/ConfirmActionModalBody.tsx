@@ -5,6 +5,7 @@ import { useFailureText } from 'kits/settings-theme/failureText'
 import { Row, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
+import { useEnclosingModal } from '../EnclosingModal'
 import type { ModalBodyProps } from '../modalTypes'
 
 const Column = styled('div')({
@@ -24,7 +25,7 @@ const failed = { id: 'action_failed', defaultText: 'Error ocurred' }
 
 export interface ConfirmActionModalBodyProps extends ModalBodyProps {
   message?: ReactNode
-  /** Stands below the message, and is no part of the dialog's name. */
+  /** Stands below the message, and isn't read out with it. */
   details?: ReactNode
   /** May finish later; a result with `error` counts as a failure. */
   confirmAction?: () => unknown
@@ -55,6 +56,7 @@ export default function ConfirmActionModalBody({
   const { error, ...first } = useAction({ failure: 'here', close: closeModal })
   const { error: thirdError, ...third } = useAction({ failure: 'here' })
   const phraseText = useFailureText()
+  const textRef = useEnclosingModal()?.textRef
 
   const cancel = () => {
     closeModal()
@@ -69,7 +71,7 @@ export default function ConfirmActionModalBody({
   return (
     <Column>
       {message && (
-        <T6 as="div" id={titleId}>
+        <T6 as="div" id={titleId} ref={textRef}>
           {message}
         </T6>
       )}

@@ -3,6 +3,7 @@ import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { useText } from 'kits/settings-theme/failureText'
 import { styled, T6, useTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { useEnclosingModal } from '../EnclosingModal'
 import type { ModalBodyProps } from '../modalTypes'
 
 const Row = styled('div')({ display: 'flex', gap: '0.75rem', width: '23rem', maxWidth: 'calc(100vw - 3rem)' })
@@ -35,12 +36,14 @@ export default function InformationModalBody({
     <Row>
       {leftIcon && <Icon icon={leftIcon} size={1.25} color={color.primary} />}
       <Column>
-        {paragraphs.map((paragraph, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a notice's paragraphs keep their places
-          <T6 as="div" key={place} id={place ? undefined : titleId}>
-            {paragraph}
-          </T6>
-        ))}
+        <Column ref={useEnclosingModal()?.textRef}>
+          {paragraphs.map((paragraph, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a notice's paragraphs keep their places
+            <T6 as="div" key={place} id={place ? undefined : titleId}>
+              {paragraph}
+            </T6>
+          ))}
+        </Column>
         {!hideShowButton && (
           <Button width="fit-content" text={gotIt} onClick={confirm} style={{ alignSelf: 'flex-end' }} />
         )}

@@ -1,5 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { type ModalBodyProps, useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { LateLoader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
@@ -27,7 +27,7 @@ export default function MenuEditSwitchAccountBody({ closeModal }: ModalBodyProps
   }
   return (
     <BodyColumn style={{ width: '100%' }}>
-      <T6 as="p" style={{ margin: 0 }}>
+      <T6 as="p" ref={useEnclosingModal()?.textRef} style={{ margin: 0 }}>
         Please switch into the Super Admin account in order to edit the global menu
       </T6>
       {failedRead.failure ? (

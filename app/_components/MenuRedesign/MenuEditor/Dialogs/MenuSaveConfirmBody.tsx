@@ -1,5 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { type ModalBodyProps, useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useGoBack } from 'kits/router/useGoBack'
 import { T6 } from 'kits/settings-theme/themeIndex'
@@ -36,7 +36,7 @@ export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSa
   }
   return (
     <BodyColumn>
-      <T6 as="p" style={{ margin: 0 }}>
+      <T6 as="p" ref={useEnclosingModal()?.textRef} style={{ margin: 0 }}>
         Are you sure you would like to save global menu changes?
       </T6>
       <ModalButtons error={error}>

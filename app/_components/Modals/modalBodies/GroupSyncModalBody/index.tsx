@@ -1,5 +1,6 @@
 import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
 import { Button } from 'kits/buttons/buttonIndex'
+import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { Column, T6 } from 'kits/settings-theme/themeIndex'
 import { useNavigate } from 'react-router'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
@@ -13,7 +14,7 @@ export default function GroupSyncModalBody({ syncSettingId }: { syncSettingId?: 
   const go = () => void navigate(`${routes.memberManagement}?syncSettingId=${syncSettingId}#external-sync`)
   return (
     <Column gap={1}>
-      <T6 as="p">
+      <T6 as="p" ref={useEnclosingModal()?.textRef}>
         <Translate id="syncs_are_managed_on_the_external_sync_page" />
       </T6>
       <Button text={<Translate id="take_me_there" />} rightIcon={faArrowRight} onClick={go} />

@@ -1,5 +1,6 @@
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { Button } from 'kits/buttons/buttonIndex'
+import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { TextBody } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -13,7 +14,7 @@ export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModa
   const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   return (
     <DialogFields>
-      <TextBody as="p">
+      <TextBody as="p" ref={useEnclosingModal()?.textRef}>
         <Translate id="delete_miniapp_confirm" extraProps={{ name: app.name }} />
       </TextBody>
       <ModalButtons error={error}>
