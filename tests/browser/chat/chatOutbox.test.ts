@@ -92,7 +92,7 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await press('UnFormat')
   await page.locator('footer [contenteditable=true]').waitFor({ state: 'detached' })
   await field.press('ArrowUp')
-  const edited = message(text).locator('[contenteditable=true]')
+  const edited = message(text).getByRole('textbox', { name: 'Edit message' })
   await edited.and(page.locator(':focus')).waitFor()
   expect(await asks(), 'an edit without a change').toBe(false)
   await keyboard.type('!')

@@ -2,9 +2,8 @@ import { isMobile } from 'kits/session-native/device'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { FormEvent } from 'react'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
-import { useTranslate } from '~/_translate/useTranslate'
 import { useChatInputContext } from './ChatInputContext'
-import { writingHint } from './writingHint'
+import { useFieldTexts } from './useFieldTexts'
 
 const Place = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 
@@ -12,7 +11,7 @@ const Place = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 export function ChatFormatTextInput() {
   const { roomId, modelState, setModelState, setIsBlank, takesFocus, resetModel, sendMessage, onKeyPress } =
     useChatInputContext()
-  const placeholder = useTranslate(writingHint)
+  const texts = useFieldTexts()
   /** What the editor reports comes later. */
   const noteWords = ({ target }: FormEvent) => {
     if (target instanceof HTMLElement && target.isContentEditable) setIsBlank(!target.textContent.trim())
@@ -31,7 +30,7 @@ export function ChatFormatTextInput() {
           isMobile() ? { emojiEnabled: false, imageEnabled: false } : { emojiEnabled: true, imageEnabled: false }
         }
         autofocus={takesFocus && !isMobile() && 'always'}
-        placeholder={placeholder}
+        {...texts}
         toolbarBottom
         hasDefaultMinHeight={false}
         hasMaxHeight

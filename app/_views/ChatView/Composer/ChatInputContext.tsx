@@ -118,6 +118,7 @@ function useChatInput({
 
   return {
     roomId,
+    isEdit: messageId > 0,
     heldBack,
     /** What the field holds: text as it is typed, or the editor's HTML. */
     modelState,

@@ -3,10 +3,9 @@ import { pastedFiles } from 'kits/editor/paste/pastedFiles'
 import { isMobile } from 'kits/session-native/device'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react'
-import { useTranslate } from '~/_translate/useTranslate'
 import { useAttachFiles } from '../useAttachFiles'
 import { useChatInputContext } from './ChatInputContext'
-import { writingHint } from './writingHint'
+import { useFieldTexts } from './useFieldTexts'
 
 const LINE = 18
 
@@ -49,7 +48,7 @@ function heightOf(text: string) {
 export function ChatPlainTextInput() {
   const { roomId, modelState, setModelState, takesFocus, sendMessage, onKeyPress } = useChatInputContext()
   const attachFiles = useAttachFiles(roomId)
-  const label = useTranslate(writingHint)
+  const texts = useFieldTexts()
   const area = useRef<HTMLTextAreaElement>(null)
   useEffect(() => {
     if (!takesFocus) return
@@ -76,8 +75,7 @@ export function ChatPlainTextInput() {
       <Area
         ref={area}
         className="chat-input"
-        aria-label={label}
-        placeholder={label}
+        {...texts}
         value={modelState}
         style={heightOf(modelState)}
         onChange={({ target }) => setModelState(target.value)}

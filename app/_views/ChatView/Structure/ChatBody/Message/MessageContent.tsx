@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useId, useState } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { useMoveEditMessageContext } from '~/_views/ChatView/ChatContext'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
@@ -20,6 +20,7 @@ export interface MessagePartProps {
 export function MessageContent({ message, isChangeable, canBeHeld }: MessagePartProps) {
   const { id, uuid, unsent } = message
   const content = message.content ?? ''
+  const textId = useId()
   const isWaiting = id === 0 && !unsent
   const isEditable = !!content && isChangeable && id !== 0 && !unsent
   const { registerMessage, isEditLeft, onEditLeft } = useMoveEditMessageContext()
@@ -37,6 +38,7 @@ export function MessageContent({ message, isChangeable, canBeHeld }: MessagePart
   return (
     <div className="message-text">
       <HeldPart
+        id={textId}
         className="message-words"
         data-is-waiting={isWaiting || undefined}
         data-is-unsent={unsent || undefined}
@@ -47,8 +49,8 @@ export function MessageContent({ message, isChangeable, canBeHeld }: MessagePart
       >
         <MessageHTMLContent textContent={content} />
       </HeldPart>
-      {unsent && <UnsentActions message={message} />}
-      {isEditable && <ChatMessageMenu messageId={id} onEdit={startEditing} />}
+      {unsent && <UnsentActions message={message} textId={textId} />}
+      {isEditable && <ChatMessageMenu messageId={id} textId={textId} onEdit={startEditing} />}
     </div>
   )
 }

@@ -12,8 +12,14 @@ import { footerInput } from './footerInput'
 /** Its padding keeps room for the focus ring: the list cuts off what sticks out of a message. */
 const Row = styled('div')({ display: 'flex', flexShrink: 0, padding: '0.125rem 0' })
 
+interface UnsentActionsProps {
+  message: ChatMessage
+  /** Of what it says. */
+  textId: string
+}
+
 /** What can be done with a message that hasn't reached the server. */
-export function UnsentActions({ message: { uuid, content } }: { message: ChatMessage }) {
+export function UnsentActions({ message: { uuid, content }, textId }: UnsentActionsProps) {
   const { roomId, isClosed } = useRoomContext()
   const { sendChatMessage, dropUnsentMessage } = useSendChatMessage({ roomId })
   const remove = useTranslate({ id: 'delete_message', defaultText: 'Delete message' })
@@ -24,10 +30,11 @@ export function UnsentActions({ message: { uuid, content } }: { message: ChatMes
           tertiary
           width="fit-content"
           text={<Translate id="retry" defaultText="Retry" />}
+          aria-describedby={textId}
           onClick={() => sendChatMessage(content ?? '', uuid ?? undefined)}
         />
       )}
-      <Icon icon={faTrash} label={remove} onClick={() => dropUnsentMessage(uuid)} />
+      <Icon icon={faTrash} label={remove} aria-describedby={textId} onClick={() => dropUnsentMessage(uuid)} />
     </Row>
   )
 }

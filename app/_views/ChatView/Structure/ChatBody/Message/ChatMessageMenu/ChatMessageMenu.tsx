@@ -6,18 +6,20 @@ import { useMessageDeleteAction } from './useMessageDeleteAction'
 
 interface ChatMessageMenuProps {
   messageId: number
+  /** Of what the message says: each has such buttons. */
+  textId: string
   onEdit: () => void
 }
 
 /** Beside an own message, for pointer and keys. */
-export function ChatMessageMenu({ messageId, onEdit }: ChatMessageMenuProps) {
+export function ChatMessageMenu({ messageId, textId, onEdit }: ChatMessageMenuProps) {
   const { handleOnDelete } = useMessageDeleteAction({ messageId })
   const edit = useTranslate({ id: 'edit_message', defaultText: 'Edit message' })
   const remove = useTranslate({ id: 'delete_message', defaultText: 'Delete message' })
   return (
     <span className="message-menu">
-      <Icon icon={faPencil} size={1.5} label={edit} onClick={onEdit} />
-      <Icon icon={faTrash} size={1.5} label={remove} onClick={handleOnDelete} />
+      <Icon icon={faPencil} size={1.5} label={edit} aria-describedby={textId} onClick={onEdit} />
+      <Icon icon={faTrash} size={1.5} label={remove} aria-describedby={textId} onClick={handleOnDelete} />
     </span>
   )
 }

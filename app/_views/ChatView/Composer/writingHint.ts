@@ -1,1 +1,0 @@
-export const writingHint = { id: 'type_your_message', defaultText: 'type your message...' }
