@@ -23,5 +23,9 @@ export function ConfirmFormEdit({ formId }: { formId: number }) {
 
   if (!form) return <PendingForm query={query} size={30} />
   if (isFree) return null
-  return <FormUse form={form} maxCount={50} consequence={(folders) => `${warning} ${folders}.`} />
+  return (
+    <div>
+      <FormUse form={form} maxCount={50} consequence={(folders) => `${warning} ${folders}.`} />
+    </div>
+  )
 }
