@@ -39,7 +39,7 @@ export function writingOf(page: Page) {
     /** A text field of the form. */
     field: (label: string) => drawer.getByRole('textbox', { name: label }),
     /** Whether the server has all that is written, or why not. */
-    status: drawer.getByRole('status').first(),
+    status: drawer.locator('header').first(),
     /** Files that the server doesn't have yet. */
     uploads: drawer.locator('[data-upload]'),
     press,

@@ -12,6 +12,8 @@ import { DraftSavedLabel } from './DraftSavedLabel'
 import { StatusLine } from './StatusLine'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '0 0.5rem' })
+/** Without words it takes no room, and stays in the page: else some readers miss them. */
+const News = styled('span')({ '&:empty': { position: 'absolute' } })
 
 const gone = { id: 'draft_is_gone', defaultText: 'This is no longer a draft. It was published or deleted.' }
 const placeGone = {
@@ -35,6 +37,17 @@ function findProblem({ unanswered, errorSaving, saved, state, isPostEdited, hasL
   return errorSaving && notSaved
 }
 
+/** What screen readers say by itself: each problem once, and that the draft is saved after the first save and a problem. */
+function useNews<Status>(status: Status | false | undefined) {
+  const [news, setNews] = useState(status)
+  const [lastSaid, setLastSaid] = useState(status)
+  useOnChange(status, (status) => {
+    setNews(status !== lastSaid && status)
+    if (status) setLastSaid(status)
+  })
+  return !!news
+}
+
 /** Whether the server has what is being written. */
 export function PostDraftStatus() {
   const { color } = useTheme()
@@ -45,20 +58,28 @@ export function PostDraftStatus() {
   }))
   const [showSaved, setShowSaved] = useState(false)
   useOnChange(savingDraft, (isSaving) => !isSaving && setShowSaved(true))
+  const isSaved = showSaved && !savingDraft && !isUnsaved
+  const isNews = useNews(problem || (isSaved && 'saved'))
+  const outcome = problem ? (
+    <StatusLine icon={faTriangleExclamation} color={color.neutral[600]}>
+      <Translate {...problem} />
+    </StatusLine>
+  ) : (
+    isSaved && <DraftSavedLabel />
+  )
   return (
-    <Row role="status">
-      {savingDraft && <Loader size={25} isRelative noPadding text={<Translate id="saving_draft" />} />}
+    <Row>
+      {savingDraft && (
+        // no status: it comes and goes with each pause in the writing
+        <Loader role="none" size={25} isRelative noPadding text={<Translate id="saving_draft" />} />
+      )}
       {isUnsaved && (
         <StatusLine icon={faCloudArrowUp} color={color.primary}>
           <Translate id="unsaved_draft" />
         </StatusLine>
       )}
-      {showSaved && !savingDraft && !isUnsaved && !problem && <DraftSavedLabel />}
-      {problem && (
-        <StatusLine icon={faTriangleExclamation} color={color.neutral[600]}>
-          <Translate {...problem} />
-        </StatusLine>
-      )}
+      {!isNews && outcome}
+      <News role="status">{isNews && outcome}</News>
     </Row>
   )
 }

@@ -1,0 +1,41 @@
+import { act, screen } from '@testing-library/react'
+import { createPostStore } from 'tests/createPostStore'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { PostContext } from '~/_components/Post/PostContext/PostContext'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { PostDraftStatus } from './PostDraftStatus'
+
+test('who writes hears of each problem once, and that the draft is saved at first and after a problem', async () => {
+  const { post } = createPostStore({ saved: { id: 9, draft: true } as SavedPost })
+  const { container } = renderWithTenant(
+    <PostContext value={post}>
+      <PostDraftStatus />
+    </PostContext>,
+  )
+  const region = screen.getByRole('status')
+  /** What shows, and what of it is said, while the member writes, while the draft is saved, and after that. */
+  const write = async (errorSaving?: Error) => {
+    const seen: [string | null, string | null][] = []
+    for (const change of [
+      { isPostEdited: true },
+      { savingDraft: true, errorSaving: undefined },
+      { savingDraft: false, isPostEdited: !!errorSaving, errorSaving },
+    ]) {
+      await act(async () => post.set(change))
+      expect(screen.getAllByRole('status')).toEqual([region])
+      seen.push([container.textContent, region.textContent])
+    }
+    return seen
+  }
+  const before = [
+    ['Unsaved draft', ''],
+    ['Saving draft...', ''],
+  ]
+  const failure = 'The draft could not be saved'
+  expect(await write()).toEqual([...before, ['Draft Saved!', 'Draft Saved!']])
+  expect(await write()).toEqual([...before, ['Draft Saved!', '']])
+  expect(await write(new Error('No'))).toEqual([...before, [`Unsaved draft${failure}`, failure]])
+  expect((await write(new Error('No'))).at(-1)).toEqual([`Unsaved draft${failure}`, ''])
+  expect((await write()).at(-1)).toEqual(['Draft Saved!', 'Draft Saved!'])
+})
