@@ -1,7 +1,8 @@
 import { faInbox } from '@fortawesome/free-solid-svg-icons/faInbox'
 import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
+import { AreHitsSaid } from '~/_components/PagedList/Hits'
 import { Translate } from '~/_translate/Translate'
 
 const Column = styled('div')(({ theme }) => ({
@@ -27,7 +28,7 @@ interface NoItemsInListProps {
 }
 
 export const NoItemsInList = ({ labelId = 'no_results', defaultText, children }: NoItemsInListProps) => (
-  <Column role="status">
+  <Column role={useContext(AreHitsSaid) ? undefined : 'status'}>
     <Icon icon={faInbox} style={{ fontSize: '2.5rem' }} />
     <Words>
       <Translate id={labelId} defaultText={defaultText} />

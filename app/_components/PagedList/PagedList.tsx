@@ -2,7 +2,7 @@ import { clamp } from 'es-toolkit/math'
 import { useOneTaskMore } from 'kits/react-tools/useOneTaskMore'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react'
 import { ListPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
@@ -11,6 +11,7 @@ import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { InnerSkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
+import { AreHitsSaid, Hits } from './Hits'
 import { NextPageButton } from './NextPageButton'
 import { Failure, ScrolledPages } from './ScrolledPages'
 
@@ -20,7 +21,7 @@ const End = styled(InnerSkipButton)({ '&::before': { content: 'attr(data-name)' 
 /** Keeps the last row clear of what floats over the pane's lower edge. */
 const Room = styled('div')({ height: '3rem' })
 
-interface PagedListProps {
+interface ListInItsStateProps {
   /** What the list holds; undefined until an answer has come. */
   entries: readonly unknown[] | undefined
   /** What the paged query tells of itself. */
@@ -47,12 +48,7 @@ interface PagedListProps {
   children: ReactNode
 }
 
-/**
- * A list that comes page by page, in each of its states: loading, failed, empty, with rows, with more of them coming. It
- * tells the member of every failure, in the place of the rows or by a toast over them: an earlier list stays where a reload
- * fails.
- */
-export function PagedList({
+function ListInItsState({
   entries,
   question,
   loading,
@@ -69,7 +65,7 @@ export function PagedList({
   padded = false,
   whenEmpty,
   children,
-}: PagedListProps) {
+}: ListInItsStateProps) {
   const { enqueueError } = useErrorSnackbar()
   const { setReload, scrollToTop } = useScrollContext()
   useEffect(() => {
@@ -109,7 +105,7 @@ export function PagedList({
           <Translate id="skip_list" defaultText="Skip the list" />
         </InnerSkipButton>
       )}
-      {children}
+      <AreHitsSaid value={false}>{children}</AreHitsSaid>
       {entries.length === 0 && !hasMore && whenEmpty}
       {/* what the next list tells of further pages is about its own */}
       {moreId ? (
@@ -120,5 +116,24 @@ export function PagedList({
       {padded && <Room />}
       <End as="span" ref={end} tabIndex={-1} data-name={nameOfEnd} />
     </>
+  )
+}
+
+interface PagedListProps extends ListInItsStateProps {
+  /** What members narrow the list by, such as a keyword: they hear how many hits each change of it has brought. */
+  filter?: ComponentProps<typeof Hits>['filter']
+}
+
+/**
+ * A list that comes page by page, in each of its states: loading, failed, empty, with rows, with more of them coming. It
+ * tells the member of every failure, in the place of the rows or by a toast over them: an earlier list stays where a reload
+ * fails.
+ */
+export function PagedList({ filter, ...list }: PagedListProps) {
+  const { entries, loading, error, hasMore } = list
+  return (
+    <Hits {...{ filter, entries, loading, error, hasMore }}>
+      <ListInItsState {...list} />
+    </Hits>
   )
 }

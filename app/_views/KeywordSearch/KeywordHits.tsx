@@ -44,7 +44,7 @@ export const KeywordHits = withScrollContextProvider(function KeywordHits({
   const drawn = data?.filter(({ __typename }) => typeMap[__typename])
   return (
     <Panel ref={panel} tabIndex={-1} aria-busy={isOutdated}>
-      <PagedList {...query} entries={drawn} loadingId="loading" whenEmpty={whenEmpty}>
+      <PagedList {...query} entries={drawn} filter={keyword} loadingId="loading" whenEmpty={whenEmpty}>
         {drawn?.map((hit) => (
           <PostComponentType
             key={`${hit.__typename}-${hit.id}`}

@@ -21,9 +21,9 @@ interface NoHitsProps {
   onAdvancedSearch: (event: MouseEvent) => void
 }
 
-/** Says what can be found, or that nothing was, and where to look then. */
+/** Says what can be found, or that nothing was, and where to look then. The latter is read out by the list. */
 export const NoHits = ({ keyword, onAdvancedSearch }: NoHitsProps) => (
-  <Column role="status">
+  <Column role={keyword ? undefined : 'status'}>
     <Glyph icon={faMagnifyingGlass} />
     {keyword ? (
       <Words>

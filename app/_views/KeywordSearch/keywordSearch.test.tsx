@@ -104,6 +104,17 @@ test('an answer that comes late belongs to its own text, which is asked for agai
   expect(screen.queryByRole('button', { name: /^A quokka/ })).toBeNull()
 })
 
+test('screen readers say how many hits each text has, and nothing else', async () => {
+  await openSearch(createTenant())
+  await screen.findByText(/^Find people/)
+  const said = () => screen.getAllByRole('status').map(({ textContent }) => textContent)
+  await look('ben okafor')
+  await expect.poll(said).toEqual(['1 result'])
+  await look('quokka')
+  await expect.poll(said).toEqual(['No results'])
+  expect(nothing()).toBeTruthy()
+})
+
 test('a failed search says so, and not that there is nothing', async () => {
   const tenant = createTenant()
   await openSearch(tenant)

@@ -47,6 +47,7 @@ export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlin
       <PagedList
         {...query}
         entries={userList}
+        filter={searchValue}
         loadingId="loading_members"
         padded={padded}
         whenEmpty={

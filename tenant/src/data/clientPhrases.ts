@@ -862,6 +862,14 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     '%{smart_count} comment |||| %{smart_count} comments',
     '%{smart_count} Kommentar |||| %{smart_count} Kommentare',
   ],
+  smart_results: [
+    '%{smart_count} result |||| %{smart_count} results',
+    '%{smart_count} Ergebnis |||| %{smart_count} Ergebnisse',
+  ],
+  smart_results_and_more: [
+    '%{smart_count} result, more below |||| %{smart_count} results, more below',
+    '%{smart_count} Ergebnis, weitere folgen |||| %{smart_count} Ergebnisse, weitere folgen',
+  ],
   sorted_to_place: ['%{name}: place %{place}', '%{name}: Platz %{place}'],
   status_of_name: ['Status of %{name}', 'Status von %{name}'],
   subtitles_may_have_arrived: [

@@ -18,7 +18,7 @@ const expected = /appRouter.navigate|Failed to load resource|^\[(Network|GraphQL
 
 /** Has a room's read fail so often. Tells where it was asked for, each time, and how many skeletons showed there. */
 async function breakDown(page: Page, operation: string, fail: Fail, times: number) {
-  const skeletons = page.getByRole('tabpanel').getByRole('status')
+  const skeletons = page.getByRole('tabpanel').getByRole('status').filter({ hasText: /\S/ })
   const asked: string[] = []
   await page.unrouteAll()
   await page.route(`**/graphql?op=${operation}`, async (route) => {

@@ -1,7 +1,8 @@
 import { range } from 'es-toolkit'
 import { ContentLoader, Skeleton } from 'kits/loaders/loaderIndex'
 import { Column, cardShadow, styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
+import { AreHitsSaid } from '~/_components/PagedList/Hits'
 import { CoverBox, Texts } from '../Base/rowParts'
 
 const Card = styled('div')(({ theme }) => ({
@@ -28,9 +29,9 @@ export const PostPlaceholder = () => (
   </Card>
 )
 
-/** Stands for a list whose first page loads. */
+/** Stands for a list whose first page loads, and says so to those who haven't filtered it: they hear of the hits. */
 export const ListPlaceholder = ({ text, count = 6 }: { text: ReactNode; count?: number }) => (
-  <Skeleton text={text}>
+  <Skeleton text={!useContext(AreHitsSaid) && text}>
     <Column>
       {range(count).map((place) => (
         <PostPlaceholder key={place} />

@@ -29,6 +29,7 @@ function NotificationList({ showOnlyUnread, reloads }: NotificationListProps) {
     <PagedList
       {...query}
       entries={notificationList}
+      filter={{ showOnlyUnread }}
       loadingId="loading_notifications"
       isPullable
       padded
@@ -56,7 +57,7 @@ export function Notifications() {
         <Filters>
           <NotificationsUnreadControls {...filter} />
         </Filters>
-        <NotificationList key={`${filter.showUnread}`} showOnlyUnread={filter.showUnread} reloads={reloads} />
+        <NotificationList showOnlyUnread={filter.showUnread} reloads={reloads} />
       </ListContent>
     </ErrorBoundary>
   )

@@ -11,7 +11,8 @@ export function GroupsList() {
   const { state } = useGroupMappingContext()
   const { data: groups, loadingRefetch, refetchHeld, ...query } = useGroups(state)
   useListReloads({}, () => refetchHeld()) // the records have missed the news of an outage
-  const isFiltered = !!state.searchValue || state.groupTypes.length < groupTypes.length
+  const { searchValue = '', groupTypes: chosenTypes } = state
+  const isFiltered = !!searchValue || chosenTypes.length < groupTypes.length
   return (
     <>
       <FilterCreate />
@@ -19,6 +20,7 @@ export function GroupsList() {
       <PagedList
         {...query}
         entries={groups}
+        filter={{ searchValue, groupTypes: chosenTypes }}
         loadingId="loading_groups"
         whenEmpty={isFiltered ? <NoItemsInList /> : <NoItemsInList labelId="no_groups_found" />}
       >

@@ -23,7 +23,8 @@ function useTaskDashboardState() {
   return {
     ...list,
     onFetchMore,
-    filterString,
+    /** What narrows the list. Its order doesn't. */
+    filter: getFilterString({ ...filters, sort: initial.sort }),
     taskToggleType,
     onSetTaskType,
     statusOptions: StatusOptions,

@@ -21,13 +21,13 @@ function NoTasks() {
 
 /** The chosen list. */
 export function Tasks() {
-  const { taskToggleType, filterString, data, onFetchMore, refetchHeld, ...list } = useTaskDashboardContext()
+  const { taskToggleType, data, onFetchMore, refetchHeld, ...list } = useTaskDashboardContext()
   const isOfMembers = taskToggleType === 'myTeamByMember'
   const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
   return (
     <Section>
       <PagedList
-        key={`${taskToggleType} ${filterString}`} // or a page that failed to come would be told of in the next list
+        key={taskToggleType} // another list is no filter
         {...list}
         entries={data}
         fetchMore={onFetchMore}

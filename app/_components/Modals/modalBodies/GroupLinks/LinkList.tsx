@@ -50,7 +50,10 @@ export const LinkList = withScrollContextProvider(function LinkList({
     <>
       <DebouncedFilter value={searchValue} onChange={onSearchValueChange} />
       <Row justify="space-between">
-        <Count role="status">{count != null && <Translate id={countId} extraProps={{ smart_count: count }} />}</Count>
+        {/* with a filter, the list says how many there are */}
+        <Count role={searchValue ? undefined : 'status'}>
+          {count != null && <Translate id={countId} extraProps={{ smart_count: count }} />}
+        </Count>
         <RefreshButton refetch={list.refetch} loadingRefetch={loadingRefetch} />
       </Row>
       {/* the keyboard scrolls what has the focus */}
@@ -58,6 +61,7 @@ export const LinkList = withScrollContextProvider(function LinkList({
         <PagedList
           {...list}
           entries={entries}
+          filter={searchValue || null}
           whenEmpty={searchValue ? <NoItemsInList /> : <NoItemsInList labelId={emptyId} />}
         >
           <GlidingRows ids={entries?.map(({ id }) => id) ?? []}>{children}</GlidingRows>

@@ -41,7 +41,7 @@ export function PostList({
   allRead,
   ...wanted
 }: PostListProps) {
-  const { type, id, showUnread } = wanted
+  const { type, id, searchValue, showUnread, folderValue } = wanted
   // Who opens a room or a list that doesn't come has nothing to stay for. The home feed is where all others lead to.
   const leadsHome = type !== 'home'
   const context = leadsHome ? secondTry : undefined
@@ -73,7 +73,7 @@ export function PostList({
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   useRequestedRefetch(tellStale)
   useAllRead({ allRead, posts, loading: query.loading, onRead: showUnread ? tellStale : undefined })
-  const isWholeFeed = type === 'home' && !wanted.searchValue
+  const isWholeFeed = type === 'home' && !searchValue
   useMissedPosts(isWholeFeed && !query.loading ? unreadCount : undefined, tellStale)
   useEffect(() => {
     if (isFirstPage) cancelRefetchList?.()
@@ -93,7 +93,15 @@ export function PostList({
 
   const whenEmpty = given ?? <NoPosts {...wanted} />
   return (
-    <PagedList {...query} entries={posts} loadingId="loading_posts" isPullable {...{ padded, whenEmpty }}>
+    <PagedList
+      key={listKey} // another room or type is no filter
+      {...query}
+      entries={posts}
+      filter={{ searchValue, showUnread, folderValue }}
+      loadingId="loading_posts"
+      isPullable
+      {...{ padded, whenEmpty }}
+    >
       {homefeedHighlights && <HomefeedHighlights highlights={homefeedHighlights} />}
       <UpdatedListLabel type={type} roomId={id} />
       <PostRows posts={posts ?? []} />

@@ -1,5 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { SearchViewType } from '~/_components/Search/SearchContext'
+import { Hits } from '~/_components/PagedList/Hits'
+import { SearchViewType, useSearchContextState } from '~/_components/Search/SearchContext'
 import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { Translate } from '~/_translate/Translate'
@@ -8,9 +9,14 @@ import { ListContent } from '../ListContent'
 import { FiltersView } from './FiltersView'
 import { ResultsView } from './ResultsView'
 
+/** Has them in another order. */
+const BY_RELEVANCE = 'adv_sort_relevance=1&'
+
 /** What is searched by, or what that has found. */
 export function SearchList() {
   const { viewType, onToggleListType } = useSearchViewContextState()!
+  const { searchValue, results, loading, error, hasMore } = useSearchContextState()
+  const entries = viewType === SearchViewType.results ? results : undefined
   const leadToUnreadable = useLeadToUnreadable()
   const toggles = [
     {
@@ -27,13 +33,16 @@ export function SearchList() {
   return (
     <ErrorBoundary>
       <ListContent>
-        <ToggleContentView
-          toggles={toggles}
-          defaultSelected={toggles.findIndex(({ id }) => id === viewType)}
-          onSelect={(index) => {
-            if (!leadToUnreadable()) onToggleListType(toggles[index]!.id)
-          }}
-        />
+        {/* here, since the results only come when what they are searched by has been changed */}
+        <Hits filter={searchValue?.replace(BY_RELEVANCE, '')} {...{ entries, loading, error, hasMore }}>
+          <ToggleContentView
+            toggles={toggles}
+            defaultSelected={toggles.findIndex(({ id }) => id === viewType)}
+            onSelect={(index) => {
+              if (!leadToUnreadable()) onToggleListType(toggles[index]!.id)
+            }}
+          />
+        </Hits>
       </ListContent>
     </ErrorBoundary>
   )

@@ -6,13 +6,14 @@ import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
 import { Member } from './Member'
 
 export function Members() {
-  const { users, list, totals } = usePolicyDashboardContext()
+  const { users, list, totals, filters } = usePolicyDashboardContext()
   if (!totals.data && !list.loading) return null // the reason stands in place of the totals
   return (
     <Section>
       <PagedList
         {...list}
         entries={users}
+        filter={filters}
         moreId="load_more_members"
         loadingId="loading_members"
         whenEmpty={<NoItemsInList />}

@@ -19,12 +19,14 @@ function NoTasks() {
 
 export function Posts() {
   const { posts, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
+  const { status, priority, folder, searchValue } = list
   const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
   return (
     <Section>
       <PagedList
         {...list}
         entries={posts}
+        filter={{ status, priority, folder, searchValue }}
         fetchMore={onFetchMore}
         moreId="load_more_tasks"
         loadingId="loading"
