@@ -64,7 +64,7 @@ async function empty(page: Page, tools: CDPSession, origin: string) {
   await tools.send('Page.resetNavigationHistory')
   await context.clearCookies()
   await context.clearPermissions()
-  await page.emulateMedia({ colorScheme: null, ...still })
+  await page.emulateMedia({ colorScheme: null, forcedColors: null, ...still })
   await page.setViewportSize(size)
 }
 

@@ -1,6 +1,7 @@
 import GlobalStyles from '@mui/material/GlobalStyles'
 import type { Theme } from '@mui/material/styles'
 import { useEffect } from 'react'
+import './forcedColors.css'
 
 /** Areas of another colour set the variable. */
 const thumb = ({ neutral }: Theme['color']) => `var(--scrollbar-thumb, ${neutral[300]})`

@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
+import { backgroundOf } from '../page'
 import { test } from '../test'
 import { inEveryLook, openWorkbench } from '../workbench'
 
@@ -41,11 +42,32 @@ async function expectLayersSound(page: Page, place: string) {
   await showSection(page)
 }
 
+/** In the contrast themes of systems, frames tell what backgrounds and shadows do elsewhere. */
+async function expectFrames(page: Page) {
+  await page.emulateMedia({ forcedColors: 'active' })
+  const frameOf = (element: Locator) =>
+    element.first().evaluate((each) => {
+      const { outlineStyle, outlineWidth } = getComputedStyle(each)
+      return `${outlineStyle} ${outlineWidth}`
+    })
+  expect(await frameOf(page.getByRole('tab', { selected: true }))).toBe('solid 3px')
+  expect(await frameOf(page.getByRole('tab', { selected: false }))).toBe('solid 1px')
+  const field = page.getByLabel('Reported after a pause')
+  expect(await frameOf(field.locator('..'))).toBe('solid 1px')
+  await field.focus()
+  expect(await frameOf(field.locator('..'))).toBe('dashed 3px')
+  expect(await page.locator('.focus-ring').first().isVisible()).toBe(false) // each button would seem to have the focus
+  const progress = page.getByRole('progressbar').first()
+  expect(await backgroundOf(progress.locator('> *').first())).not.toBe(await backgroundOf(progress))
+  await page.emulateMedia({ forcedColors: null })
+}
+
 test('the elements can be read and used by all, narrow and wide, light and dark', { timeout: 180_000 }, async ({
   page,
   server: { tenant },
 }) => {
   await openWorkbench(page, tenant)
+  await expectFrames(page)
   await inEveryLook(page, tenant, async (place) => {
     await expectSound(page, page.getByRole('main'), place)
     await expectLayersSound(page, place)
