@@ -21,11 +21,11 @@ const Face = styled('div')(({ theme: { color, palette } }) => ({
   overflow: 'hidden',
   borderRadius: 6,
   color: palette.common.white,
-  outline: '4px solid transparent',
-  transition: 'outline-color 150ms',
+  outline: `0 solid ${color.primary}`, // a transparent one would show in the contrast themes of systems
+  transition: 'outline-width 150ms',
   // nothing covers a picture that the browser draws behind the tile
   '&:not([data-shown])': { background: color.neutral[100] },
-  '&[data-active]': { outlineColor: color.primary },
+  '&[data-active]': { outlineWidth: 4 },
 }))
 const Picture = styled('div')({ position: 'absolute', inset: 0 })
 const label = {
