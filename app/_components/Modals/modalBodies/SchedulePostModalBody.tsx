@@ -49,27 +49,20 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
   const { run, running, error, forgetError } = useAction({ failure: 'here', close: closeModal })
   const isBusy = !!savingDraft || running
 
-  /** What was chosen or pressed last, if that time had passed by then: dialogs stay open overnight. */
-  const [passedTime, setPassedTime] = useState<number>()
-  const hasPassed = (seconds?: number) => {
-    const isOver = !!seconds && seconds * 1000 <= Date.now()
-    setPassedTime(isOver ? seconds : undefined)
-    return isOver
-  }
+  const timeIsOver = useTranslate({ id: 'time_is_over', defaultText: 'This time has already passed.' })
+  const isOver = (seconds?: number) => !!seconds && seconds * 1000 <= Date.now()
   const choose = (seconds?: number) => {
     setSelectedDate(seconds)
-    hasPassed(seconds)
+    forgetError()
   }
-  const onSetTimeAndSave = (seconds: number) => {
-    if (hasPassed(seconds)) forgetError()
-    else run(() => updatePostSchedule(seconds))
-  }
-  const timeIsOver = <Translate id="time_is_over" defaultText="This time has already passed." />
-  const isSelected = !!passedTime && passedTime === selectedDate // else a preset's time is meant
-  const failure = passedTime && !isSelected ? timeIsOver : error
+  const onSetTimeAndSave = (seconds: number) =>
+    run(() => {
+      if (isOver(seconds)) throw new Error(timeIsOver) // the dialog may have stood open overnight
+      return updatePostSchedule(seconds)
+    })
   return (
     <Column>
-      {failure && <ErrorMessageBox style={{ position: 'sticky', top: 0, zIndex: 4 }}>{failure}</ErrorMessageBox>}
+      {error && <ErrorMessageBox style={{ position: 'sticky', top: 0, zIndex: 4 }}>{error}</ErrorMessageBox>}
       <Hints as="div">
         {getTimeZoneName(now)}
         <span role="status">{savingDraft && <Translate id="saving_draft" defaultText="Saving draft..." />}</span>
@@ -94,7 +87,7 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
             />
           </div>
           {selectedDate && (
-            <ModalButtons error={isSelected && timeIsOver}>
+            <ModalButtons error={error !== timeIsOver && isOver(selectedDate) && timeIsOver}>
               <Button
                 width="fit-content"
                 text={<Translate id="schedule" defaultText="Schedule" />}
