@@ -4,8 +4,8 @@ type News = 'active' | 'signed in' | 'signed out' | 'session over'
 const channel = new BroadcastChannel('member-activity')
 
 /**
- * With a member's name, the news is about nobody else: another tab may have a session of its own. Of a tab in use, it is the
- * time that is told.
+ * With a member's name, the news is about nobody else: another tab may have a session of its own. A tab in use tells the time
+ * of the last input instead.
  */
 export const tellOtherTabs = (news: News, detail?: string) => channel.postMessage(detail ? `${news} ${detail}` : news)
 

@@ -164,7 +164,6 @@ test('a time that has passed since the dialog was opened is refused once, until 
   expect(sent.at(-1)).toMatchObject({
     UpdatePostDraft: { input: { scheduledTime: new Date(2026, 11, 24, 9, 1).getTime() / 1000 } },
   })
-  vi.useRealTimers()
 })
 
 function Unschedule() {

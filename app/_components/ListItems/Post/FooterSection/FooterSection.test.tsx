@@ -28,5 +28,4 @@ test('lists that stay open mark a task as late within a minute after its day', (
   expect(screen.queryAllByLabelText('Overdue')).toHaveLength(0)
   act(() => vi.advanceTimersByTime(60_000))
   expect(screen.queryAllByLabelText('Overdue')).toHaveLength(2)
-  vi.useRealTimers()
 })
