@@ -1,7 +1,8 @@
 import { useApolloClient } from '@apollo/client/react'
-import { withTimeout } from 'es-toolkit/promise'
+import { delay, withTimeout } from 'es-toolkit/promise'
 import { disconnectPages } from 'kits/connected-pages/connectedPages'
-import { HttpError } from 'kits/http/HttpError'
+import { growingPause } from 'kits/http/growingPause'
+import { HttpError, isUnanswered } from 'kits/http/HttpError'
 import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/memberValues'
@@ -80,7 +81,14 @@ export function useLogout(hasEnded: boolean) {
       await deliverUnsavedWork()
       if (!hasEnded) leaveNothingBehind()
       await deregisterDevice().catch(() => {})
-      const outcome = await logout()
+      let outcome = await logout()
+      // Nobody may be there to try again: a laptop that wakes up has no connection yet, and its session would go on.
+      for (let failures = 1; hasEnded && isUnanswered(outcome.error) && !isSessionDead(); failures++) {
+        setError(outcome.error)
+        await delay(growingPause(failures, 5000))
+        outcome = await logout()
+      }
+      setError(null)
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
       const current = await getClient({ appSettings: settings.app, updateLinksOnly: true }).catch(() => atStart)
       await current.client.clearStore()
