@@ -1,7 +1,7 @@
 import { Accessibility, type DragDropManager, Feedback, type FeedbackType } from '@dnd-kit/dom'
 import { isSortable } from '@dnd-kit/dom/sortable'
 import type { DragDropProvider } from '@dnd-kit/react'
-import { type ComponentProps, useId, useMemo } from 'react'
+import { type ComponentProps, useMemo } from 'react'
 import { useTranslation } from '~/_translate/TranslationContext'
 
 type Plugins = Extract<ComponentProps<typeof DragDropProvider>['plugins'], (...defaults: never) => unknown>
@@ -14,22 +14,21 @@ interface Step {
 class AccessibleSorting extends Accessibility {
   constructor(manager: DragDropManager, options?: ConstructorParameters<typeof Accessibility>[1]) {
     super(manager, options)
+    const { dragOperation } = manager
+    const isByKeyboard = () => dragOperation.activatorEvent instanceof KeyboardEvent
     this.registerEffect(() => {
-      const { source, activatorEvent, status } = manager.dragOperation
-      if (status.idle || !(activatorEvent instanceof KeyboardEvent)) return
-      // browsers take the focus from what is moved within the page, and each step moves it
-      const moves = new MutationObserver(() => {
-        if (document.activeElement !== document.body) return
-        const handle = source?.handle ?? source?.element
-        if (handle instanceof HTMLElement) handle.focus({ preventScroll: true })
-      })
-      moves.observe(document.body, { childList: true, subtree: true })
-      const keepKey = (event: KeyboardEvent) => status.dragging && event.stopPropagation() // Escape would close a dialog
+      const { source, status } = dragOperation
+      if (status.idle || !isByKeyboard() || !isSortable(source)) return
+      void source.index // with each new one it has been moved within the page, which takes the focus from it
+      const handle = source.handle ?? source.element
+      if (handle instanceof HTMLElement) queueMicrotask(() => handle.focus({ preventScroll: true }))
+    })
+    this.registerEffect(() => {
+      // Escape would close a dialog
+      const keepKey = (event: KeyboardEvent) =>
+        dragOperation.status.dragging && isByKeyboard() && event.stopPropagation()
       document.addEventListener('keydown', keepKey, true)
-      return () => {
-        setTimeout(() => moves.disconnect()) // it is moved once more
-        document.removeEventListener('keydown', keepKey, true)
-      }
+      return () => document.removeEventListener('keydown', keepKey, true)
     })
   }
 }
@@ -40,18 +39,14 @@ class AccessibleSorting extends Accessibility {
  */
 export function useSpokenSorting(feedback: FeedbackType = 'clone') {
   const { translate } = useTranslation()
-  const id = useId()
   return useMemo<Plugins>(() => {
     const tellPlace = ({ operation: { source, target }, canceled }: Step) => {
       if (!isSortable(source)) return
-      // a place that was said last would be left out, and one on the way to it said late instead
-      const said = document.getElementById(`dnd-kit-announcement-${id}`)?.firstChild
-      if (said) said.nodeValue = ''
       const index = canceled ? source.initialIndex : (isSortable(target) ? target : source).index
       return translate('sorted_to_place', { _: '%{name}: place %{place}', name: source.data.name, place: index + 1 })
     }
     const spoken = AccessibleSorting.configure({
-      id,
+      debounce: 0, // else a place on the way would be said after the last one
       announcements: { dragstart: tellPlace, dragover: tellPlace, dragend: tellPlace },
       screenReaderInstructions: {
         draggable: translate('how_to_sort', {
@@ -64,5 +59,5 @@ export function useSpokenSorting(feedback: FeedbackType = 'clone') {
       spoken,
       Feedback.configure({ feedback }),
     ]
-  }, [translate, feedback, id])
+  }, [translate, feedback])
 }
