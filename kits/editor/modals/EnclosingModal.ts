@@ -1,4 +1,4 @@
-import { createContext, type RefCallback, useContext, useEffect } from 'react'
+import { createContext, useContext, useEffect } from 'react'
 
 export interface Question {
   /** Without one, the member can't close it then. */
@@ -19,7 +19,7 @@ export interface EnclosingModal {
   /** The frame has no close button: that of the body has to do. */
   closesInBody: boolean
   /** For the text by which its body asks or tells something: screen readers hear it behind the title, if there is one. */
-  textRef: RefCallback<HTMLElement> | undefined
+  textId: string | undefined
 }
 
 export const EnclosingModal = createContext<EnclosingModal | undefined>(undefined)

@@ -1,6 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { FieldName } from 'kits/form-controls/FieldName'
-import { Suspense, useCallback, useId, useMemo, useState } from 'react'
+import { Suspense, useCallback, useId, useMemo } from 'react'
 import { baseModalMap } from './baseModalMap'
 import { EnclosingModal } from './EnclosingModal'
 import { BodyLoader } from './lazyModalBody'
@@ -23,19 +23,11 @@ export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps
     () => (typeof title === 'string' ? title : document.getElementById(titleId)?.textContent),
     [title, titleId],
   )
-  const textId = useId()
-  const [hasText, setHasText] = useState(false)
-  const describe = useCallback(
-    (text: HTMLElement | null) => {
-      if (text) text.id = textId
-      setHasText(!!text)
-    },
-    [textId],
-  )
+  const textId = title ? `${titleId}text` : undefined
   const { enclosing, leaveModal } = useGuardedClose(closeModal, {
     readTitle,
     closesInBody: fullScreen && !permanent,
-    textRef: title ? describe : undefined,
+    textId,
   })
   const bodyTitleId = title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
@@ -47,13 +39,7 @@ export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps
   // Without a body nothing but the frame's own button can close it, so it keeps that one.
   const modalProps = Body ? entry.modalProps : { title }
   return (
-    <ModalContainer
-      {...modalProps}
-      titleId={titleId}
-      textId={hasText ? textId : undefined}
-      depth={depth}
-      onClose={leaveModal}
-    >
+    <ModalContainer {...modalProps} titleId={titleId} textId={textId} depth={depth} onClose={leaveModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
           <EnclosingModal value={enclosing}>

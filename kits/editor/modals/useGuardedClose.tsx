@@ -9,7 +9,7 @@ import { BaseModalType } from './modalTypes'
 /** For the frame of a modal: its member closes it at once, or after a yes to what its elements ask. */
 export function useGuardedClose(
   closeModal: () => void,
-  { readTitle, closesInBody, textRef }: Pick<EnclosingModal, 'readTitle' | 'closesInBody' | 'textRef'>,
+  { readTitle, closesInBody, textId }: Pick<EnclosingModal, 'readTitle' | 'closesInBody' | 'textId'>,
 ) {
   const { openModal } = useModalContext()
   const title = useText('unsaved_content', 'Unsaved Content')
@@ -43,8 +43,8 @@ export function useGuardedClose(
   }, [message, sentBefore, leaveModal])
 
   const enclosing = useMemo<EnclosingModal>(
-    () => ({ closeModal, leaveModal, readTitle, questions, closesInBody, textRef }),
-    [closeModal, leaveModal, readTitle, questions, closesInBody, textRef],
+    () => ({ closeModal, leaveModal, readTitle, questions, closesInBody, textId }),
+    [closeModal, leaveModal, readTitle, questions, closesInBody, textId],
   )
   return { enclosing, leaveModal }
 }

@@ -11,7 +11,7 @@ const Text = styled(T6)({ maxHeight: 'calc(100vh - 15rem)', marginBottom: '1rem'
 export function AlertMessageModalBody({ text, closeModal }: { text: ReactNode; closeModal: () => void }) {
   return (
     <>
-      <Text as="div" ref={useEnclosingModal()?.textRef}>
+      <Text as="div" id={useEnclosingModal()?.textId}>
         {text}
       </Text>
       <ModalButtons>

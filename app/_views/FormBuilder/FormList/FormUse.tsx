@@ -43,7 +43,7 @@ export const foldersUsing = ({ folders }: Pick<UsedForm, 'folders'>) =>
 export const Warning = ({ children }: { children: ReactNode }) => (
   <Row>
     <Icon icon={faTriangleExclamation} />
-    <T6 as="div" ref={useEnclosingModal()?.textRef}>
+    <T6 as="div" id={useEnclosingModal()?.textId}>
       {children}
     </T6>
   </Row>

@@ -56,7 +56,7 @@ export default function ConfirmActionModalBody({
   const { error, ...first } = useAction({ failure: 'here', close: closeModal })
   const { error: thirdError, ...third } = useAction({ failure: 'here' })
   const phraseText = useFailureText()
-  const textRef = useEnclosingModal()?.textRef
+  const textId = useEnclosingModal()?.textId
 
   const cancel = () => {
     closeModal()
@@ -71,7 +71,7 @@ export default function ConfirmActionModalBody({
   return (
     <Column>
       {message && (
-        <T6 as="div" id={titleId} ref={textRef}>
+        <T6 as="div" id={titleId ?? textId}>
           {message}
         </T6>
       )}

@@ -36,7 +36,7 @@ export default function InformationModalBody({
     <Row>
       {leftIcon && <Icon icon={leftIcon} size={1.25} color={color.primary} />}
       <Column>
-        <Column ref={useEnclosingModal()?.textRef}>
+        <Column id={useEnclosingModal()?.textId}>
           {paragraphs.map((paragraph, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a notice's paragraphs keep their places
             <T6 as="div" key={place} id={place ? undefined : titleId}>

@@ -27,7 +27,7 @@ export default function MenuEditSwitchAccountBody({ closeModal }: ModalBodyProps
   }
   return (
     <BodyColumn style={{ width: '100%' }}>
-      <T6 as="p" ref={useEnclosingModal()?.textRef} style={{ margin: 0 }}>
+      <T6 as="p" id={useEnclosingModal()?.textId} style={{ margin: 0 }}>
         Please switch into the Super Admin account in order to edit the global menu
       </T6>
       {failedRead.failure ? (

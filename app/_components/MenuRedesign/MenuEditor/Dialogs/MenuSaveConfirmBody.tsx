@@ -36,7 +36,7 @@ export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSa
   }
   return (
     <BodyColumn>
-      <T6 as="p" ref={useEnclosingModal()?.textRef} style={{ margin: 0 }}>
+      <T6 as="p" id={useEnclosingModal()?.textId} style={{ margin: 0 }}>
         Are you sure you would like to save global menu changes?
       </T6>
       <ModalButtons error={error}>

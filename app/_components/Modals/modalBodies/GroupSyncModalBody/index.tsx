@@ -14,7 +14,7 @@ export default function GroupSyncModalBody({ syncSettingId }: { syncSettingId?: 
   const go = () => void navigate(`${routes.memberManagement}?syncSettingId=${syncSettingId}#external-sync`)
   return (
     <Column gap={1}>
-      <T6 as="p" ref={useEnclosingModal()?.textRef}>
+      <T6 as="p" id={useEnclosingModal()?.textId}>
         <Translate id="syncs_are_managed_on_the_external_sync_page" />
       </T6>
       <Button text={<Translate id="take_me_there" />} rightIcon={faArrowRight} onClick={go} />

@@ -14,7 +14,7 @@ export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModa
   const { run, running, error } = useAction({ failure: 'here', close: closeModal })
   return (
     <DialogFields>
-      <TextBody as="p" ref={useEnclosingModal()?.textRef}>
+      <TextBody as="p" id={useEnclosingModal()?.textId}>
         <Translate id="delete_miniapp_confirm" extraProps={{ name: app.name }} />
       </TextBody>
       <ModalButtons error={error}>
