@@ -39,14 +39,18 @@ const show = (change: Partial<ChatMessage>, isMobile = false) =>
 const buttons = () =>
   screen.getAllByRole('button').map((button) => button.getAttribute('aria-label') ?? button.textContent)
 
-const plans = ['a.pdf', 'b.pdf'].map((name, id) => file({ id, name, url: null })) as never
 test.each<[string, Partial<ChatMessage>, string[], description?: string]>([
   ['an own message', {}, ['Edit message', 'Delete message'], 'hello'],
   ['one that waits for the server', { id: 0 }, []],
   ['one that has not reached it', { id: 0, unsent: true }, ['Retry', 'Delete message'], 'hello'],
   ['a message of somebody else', { user: ben }, []],
-  ['own files', { content: '', attachments: plans }, ['Delete message'], 'a.pdf, b.pdf'],
-])('%s offers what can be done with it, and with no other', async (_name, change, expected, description) => {
+  [
+    'an own file',
+    { content: '', attachments: [file({ name: 'a.pdf' })] as never },
+    ['Click to download', 'Delete message'],
+    'a.pdf',
+  ],
+])('%s offers what can be done with it, by buttons that name it', async (_name, change, expected, description) => {
   show(change)
   expect(buttons().slice(1)).toEqual(expected)
   for (const name of expected) await screen.findByRole('button', { name, description })

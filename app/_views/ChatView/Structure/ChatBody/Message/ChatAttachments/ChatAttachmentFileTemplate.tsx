@@ -3,6 +3,7 @@ import { formatFileSize } from 'kits/editor/attachments/fileSize'
 import { Icon } from 'kits/icons/iconIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { useId } from 'react'
 import { downloadFile } from '~/_helpers/downloadFile'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { ChatAttachmentTemplateProps } from './ChatAttachmentTemplate'
@@ -30,6 +31,7 @@ const Size = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 export function ChatAttachmentFileTemplate({ attachment }: ChatAttachmentTemplateProps) {
   const { name, extension, url } = attachment
   const size: number | string | null = attachment.size // servers may also send it as a text to be shown
+  const nameId = useId()
   const download = useTranslate({ id: 'click_to_download', defaultText: 'Click to download' })
   return (
     <Card>
@@ -37,7 +39,9 @@ export function ChatAttachmentFileTemplate({ attachment }: ChatAttachmentTemplat
         <FileIcon fileExtension={extension} name={name} />
       </span>
       <div>
-        <Name title={name ?? undefined}>{name}</Name>
+        <Name id={nameId} title={name ?? undefined}>
+          {name}
+        </Name>
         <Size>{typeof size === 'number' ? formatFileSize(size) : size}</Size>
       </div>
       {url && (
@@ -45,6 +49,7 @@ export function ChatAttachmentFileTemplate({ attachment }: ChatAttachmentTemplat
           className="fileAtomTemplateDownload"
           icon={faDownload}
           label={download}
+          aria-describedby={nameId}
           onClick={() => downloadFile(url)}
         />
       )}
