@@ -19,7 +19,8 @@ class AccessibleSorting extends Accessibility {
     this.registerEffect(() => {
       const { source, status } = dragOperation
       if (status.idle || !isByKeyboard() || !isSortable(source)) return
-      void source.index // with each new one it has been moved within the page, which takes the focus from it
+      // with each change of these it has been moved within the page, which takes the focus from it
+      void [source.index, source.status]
       const handle = source.handle ?? source.element
       if (handle instanceof HTMLElement) queueMicrotask(() => handle.focus({ preventScroll: true }))
     })
