@@ -6,11 +6,13 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { BlurContextProvider } from '../BlurContext'
 import { DrawerContextProvider } from '../DrawerContext'
+import { MobileNavMenu } from '../HeaderNav/MobileNavMenu'
 import { ListItem, SplitPane, SplitPaneContextProvider, useSplitPaneContext } from '.'
 import { PaneOfPath } from './PaneOfPath'
 
 function List() {
   const navigate = useNavigate()
+  const { pathname } = useLocation()
   const { setShowDetails } = useSplitPaneContext()
   const openPage = () => {
     setShowDetails(true)
@@ -18,7 +20,7 @@ function List() {
   }
   return (
     <>
-      <ListItem clickable onClick={() => void navigate('/rooms/5/posts/7')}>
+      <ListItem clickable selected={pathname.endsWith('7')} onClick={() => void navigate('/rooms/5/posts/7')}>
         Post
       </ListItem>
       <button type="button" onClick={openPage}>
@@ -35,6 +37,9 @@ function open() {
     <BlurContextProvider>
       <DrawerContextProvider>
         <SplitPaneContextProvider>
+          <header>
+            <MobileNavMenu />
+          </header>
           <PaneOfPath />
           <SplitPane listComponent={<List />} detailsComponent={<input placeholder="Comment" />} />
         </SplitPaneContextProvider>
@@ -102,6 +107,29 @@ test('the focus moves with the slides, and a phone can be turned while something
   comment().parentElement!.focus()
   await userEvent.keyboard('{ArrowLeft}')
   expect(document.activeElement).toBe(row())
+})
+
+test('the button of the header leads back to the row that is open, and the menu’s leaves the focus where it is', async () => {
+  const { turn, go } = open()
+  const goBack = async () => {
+    const back = await screen.findByRole('button', { name: 'Back to the list' })
+    back.focus()
+    await userEvent.keyboard('{Enter}')
+  }
+  go('/rooms/5/posts/7')
+  await goBack()
+  expect(document.activeElement).toBe(row())
+  screen.getByRole('button', { name: 'Page' }).focus()
+  await userEvent.keyboard('{Enter}')
+  await goBack()
+  expect(document.activeElement?.textContent).toBe('Page')
+
+  const menu = screen.getByRole('button', { name: 'Menu' })
+  menu.focus()
+  await userEvent.keyboard('{Enter}')
+  act(() => turn({ width: 844 }))
+  act(() => turn({ width: 390 }))
+  expect(document.activeElement).toBe(menu)
 })
 
 function Details() {

@@ -1,5 +1,6 @@
 import { type CSSProperties, type KeyboardEvent, type RefObject, useLayoutEffect, useRef } from 'react'
 import { useSplitPaneContext } from './SplitPaneContext'
+import { focusOpenRow } from './useWayToRow'
 
 const DEFAULT_TRANSITION_TIME = 350
 /** Elements with a use of their own for the arrow keys. */
@@ -13,20 +14,28 @@ export function useSlides(areSlides: boolean) {
   const list = useRef<HTMLDivElement>(null)
   const details = useRef<HTMLDivElement>(null)
   const openedFrom = useRef<HTMLElement>(null)
+  const wereDetailsShown = useRef(showDetails)
 
-  // The focus moves with the slides, and returns to the row that it left, even when what had it has gone with the details.
+  // The focus moves with the slides, and returns to the row that it left, even when what had it has gone with the details or
+  // stands in the header. Where an address had opened them, it goes to the row that is open.
   useLayoutEffect(() => {
+    const isReturn = wereDetailsShown.current && !showDetails
+    wereDetailsShown.current = showDetails
     if (!areSlides) return
-    if (showDetails && hasFocus(list)) {
-      openedFrom.current = document.activeElement as HTMLElement
+    const { activeElement, body } = document
+    if (showDetails) {
+      if (!hasFocus(list)) return
+      openedFrom.current = activeElement as HTMLElement
       details.current?.focus({ preventScroll: true })
-    } else if (
-      !showDetails &&
-      (hasFocus(details) || (openedFrom.current && document.activeElement === document.body))
-    ) {
-      const row = openedFrom.current?.isConnected ? openedFrom.current : list.current
-      row?.focus({ preventScroll: true })
+      return
     }
+    const row = openedFrom.current
+    const isLeftBehind =
+      hasFocus(details) || (row && activeElement === body) || (isReturn && activeElement?.closest('header'))
+    if (!isLeftBehind) return
+    openedFrom.current = null
+    if (row?.isConnected) row.focus({ preventScroll: true })
+    else focusOpenRow(list.current!)
   }, [areSlides, showDetails])
 
   if (!areSlides) return { row: {}, list: { ref: list }, details: { ref: details } }
