@@ -16,8 +16,8 @@ export function useSlides(areSlides: boolean) {
   const openedFrom = useRef<HTMLElement>(null)
   const wereDetailsShown = useRef(showDetails)
 
-  // The focus moves with the slides, and returns to the row that it left, even when what had it has gone with the details or
-  // stands in the header. Where an address had opened them, it goes to the row that is open.
+  // The focus moves with the slides, and returns to the open row or where it came from, even when what had it has gone with
+  // the details or stands in the header.
   useLayoutEffect(() => {
     const isReturn = wereDetailsShown.current && !showDetails
     wereDetailsShown.current = showDetails
@@ -29,13 +29,14 @@ export function useSlides(areSlides: boolean) {
       details.current?.focus({ preventScroll: true })
       return
     }
-    const row = openedFrom.current
+    const last = openedFrom.current
     const isLeftBehind =
-      hasFocus(details) || (row && activeElement === body) || (isReturn && activeElement?.closest('header'))
+      hasFocus(details) || (last && activeElement === body) || (isReturn && activeElement?.closest('header'))
     if (!isLeftBehind) return
     openedFrom.current = null
-    if (row?.isConnected) row.focus({ preventScroll: true })
-    else focusOpenRow(list.current!)
+    // under a finger the list stays where it was
+    const preventScroll = !activeElement?.matches(':focus-visible')
+    focusOpenRow(list.current!, { last, otherwise: last?.isConnected ? last : list.current!, preventScroll })
   }, [areSlides, showDetails])
 
   if (!areSlides) return { row: {}, list: { ref: list }, details: { ref: details } }
