@@ -4,6 +4,7 @@ import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 import { isBusyElsewhere } from '~/_helpers/leadTo'
+import { ArrivalNotice } from './ArrivalNotice'
 import { useDrawerContext } from './DrawerContext'
 import { ringWithin } from './ringWithin'
 import { focusOpened } from './SplitPane'
@@ -71,15 +72,18 @@ export function MainContainer({ children }: { children: ReactNode }) {
   // An unlocked sidebar that widens under the pointer pushes the screen aside instead of laying it out anew.
   const taken = isSidebarLocked || isMobile || isTablet ? left : unlockedSidebarWidth
   return (
-    <StyledMainContainer
-      ref={useFocusKept(isSidebarOpen)}
-      id={MAIN_ID}
-      tabIndex={-1}
-      data-is-alone={isTablet || undefined}
-      data-is-preview={useSettings().isPreview || undefined}
-      style={{ left, width: `calc(100% - ${taken}px)` }}
-    >
-      {children}
-    </StyledMainContainer>
+    <>
+      <StyledMainContainer
+        ref={useFocusKept(isSidebarOpen)}
+        id={MAIN_ID}
+        tabIndex={-1}
+        data-is-alone={isTablet || undefined}
+        data-is-preview={useSettings().isPreview || undefined}
+        style={{ left, width: `calc(100% - ${taken}px)` }}
+      >
+        {children}
+      </StyledMainContainer>
+      <ArrivalNotice />
+    </>
   )
 }

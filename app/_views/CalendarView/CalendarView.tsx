@@ -1,5 +1,6 @@
 import type { CalendarRef, EventClickInfo } from '@fullcalendar/react'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ScreenHead } from 'kits/toasts/ScreenHead'
 import { useCallback, useDeferredValue, useRef, useState } from 'react'
@@ -83,14 +84,14 @@ export function CalendarView({ roomId }: CalendarViewProps) {
     <Place data-is-screen={isScreen || undefined}>
       <Column>
         {isScreen && (
-          <CalendarLegend eventRooms={eventRooms} toggledRoomIds={toggledRoomIds} handleToggle={toggleRoom} />
+          <>
+            <Spoken as="h1">
+              <Translate id="calendar" />
+            </Spoken>
+            <CalendarLegend eventRooms={eventRooms} toggledRoomIds={toggledRoomIds} handleToggle={toggleRoom} />
+          </>
         )}
-        <WidgetBar
-          heading={isScreen ? 'h1' : 'h2'}
-          title={page?.title}
-          isLoading={isFirstLoad}
-          getWidget={() => widget.current!.getApi()}
-        />
+        <WidgetBar title={page?.title} isLoading={isFirstLoad} getWidget={() => widget.current!.getApi()} />
         <ScreenHead>
           <ToggleContextProvider defaultSelected={CalViewIndex[view]}>
             <ToggleHeader

@@ -13,7 +13,6 @@ const Title = styled(T4)({ flex: 1, minWidth: 0 })
 const HeaderButton = styled(Button)(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
 
 interface WidgetBarProps {
-  heading: 'h1' | 'h2'
   title?: string
   /** Nothing is known yet. */
   isLoading: boolean
@@ -21,9 +20,9 @@ interface WidgetBarProps {
 }
 
 /** Names the page that the widget shows, and turns it. */
-export const WidgetBar = ({ heading, title, isLoading, getWidget }: WidgetBarProps) => (
+export const WidgetBar = ({ title, isLoading, getWidget }: WidgetBarProps) => (
   <Row>
-    <Title as={heading} aria-live="polite">
+    <Title as="h2" aria-live="polite">
       {title}
     </Title>
     {isLoading && <LateLoader size={80} />}

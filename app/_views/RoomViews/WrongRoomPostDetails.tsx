@@ -37,7 +37,7 @@ export function WrongRoomPostDetails({ post: { id, room } }: WrongRoomPostDetail
     <ErrorBoundary>
       <Card>
         <Arrows icon={faRightLeft} size={3} />
-        <T6>
+        <T6 as="h1">
           <Translate id="moved_post_message" />
         </T6>
         {url && <ContentLink url={url} />}

@@ -1,3 +1,4 @@
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { Plugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { RouteDelayedRedirect } from '../RouteLeavingGuard'
@@ -15,6 +16,7 @@ export function PluginView({ plugin }: { plugin: Plugin }) {
     return <RouteNotFoundToastMessage errorMessage={leadsNowhere} />
   return (
     <>
+      {link.screenType !== 'modal' && link.title && <Spoken as="h1">{link.title}</Spoken>}
       {link.screenType === 'wide' ? (
         // A frame that is led on, or filled by a form once more, would need one "back" for each time.
         <WidePage key={link.isSSOLink ? link.opening : link.address} link={link} />

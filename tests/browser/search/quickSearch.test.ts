@@ -51,7 +51,8 @@ test('the quick search finds what was published since, and shows what belongs to
 
   // by keyboard their reader goes on in the post, whose screen may be slow to come
   const releases: (() => void)[] = []
-  await page.route(/assets\/.*\.js/, async (route) => {
+  const code = /assets\/.*\.js/
+  await page.route(code, async (route) => {
     await new Promise<void>((release) => releases.push(release))
     await route.continue()
   })
@@ -60,10 +61,11 @@ test('the quick search finds what was published since, and shows what belongs to
   await page.keyboard.press('Enter')
   await dialog.waitFor({ state: 'detached' })
   await expect.poll(() => releases.length).toBeGreaterThan(0)
-  await page.unroute(/assets/)
+  await page.unroute(code)
   for (const release of releases) release()
   const article = page.getByRole('article').first()
   await article.getByRole('heading', { name: first }).waitFor()
+  await page.locator('main + [aria-live]').getByText(first).waitFor({ state: 'attached' }) // for screen readers
   await page.keyboard.press('Tab')
   await article.locator(':focus').waitFor()
   expect(new URL(page.url()).pathname).toBe(`/rooms/${post.roomId}/posts/${post.id}`)
