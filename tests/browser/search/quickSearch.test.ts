@@ -50,19 +50,22 @@ test('the quick search finds what was published since, and shows what belongs to
   expect([await hit(second).count(), await hit(first).count()]).toEqual([1, 0])
 
   // by keyboard their reader goes on in the post, whose screen may be slow to come
-  const releases: (() => void)[] = []
-  const code = /assets\/.*\.js/
-  await page.route(code, async (route) => {
-    await new Promise<void>((release) => releases.push(release))
+  let release = () => {}
+  const released = new Promise<void>((done) => {
+    release = done
+  })
+  let held = 0
+  await page.route(/assets\/.*\.js/, async (route) => {
+    held++
+    await released
     await route.continue()
   })
   await field.fill(first)
   await tabTo(page, dialog.getByRole('button', { name: first }))
   await page.keyboard.press('Enter')
   await dialog.waitFor({ state: 'detached' })
-  await expect.poll(() => releases.length).toBeGreaterThan(0)
-  await page.unroute(code)
-  for (const release of releases) release()
+  await expect.poll(() => held).toBeGreaterThan(0)
+  release()
   const article = page.getByRole('article').first()
   await article.getByRole('heading', { name: first }).waitFor()
   await page.locator('main + [aria-live]').getByText(first).waitFor({ state: 'attached' }) // for screen readers
