@@ -6,6 +6,7 @@ import { Translate } from '~/_translate/Translate'
 /** Who goes on typing within it hears nothing of what they no longer look for. */
 const PAUSE = 500
 
+const none = { id: 'no_results' }
 const all = {
   id: 'smart_results',
   defaultText: '%{smart_count} result |||| %{smart_count} results',
@@ -15,29 +16,6 @@ const firstOfThem = {
   defaultText: '%{smart_count} result, more below |||| %{smart_count} results, more below',
 }
 
-interface HitCountProps {
-  /** Undefined while they are on their way, also for a reload or a further page. */
-  count: number | undefined
-  hasMore: boolean
-  isFiltered: boolean
-}
-
-/** Stands for one filter, and speaks once: pages and news that come later are no answer to it. */
-function HitCount({ count, hasMore, isFiltered }: HitCountProps) {
-  const [stage, setStage] = useState<'awaited' | 'said' | 'over'>('awaited')
-  const isFound = !!count || (count === 0 && !hasMore)
-  useEffect(() => {
-    if (!isFound) return
-    const timer = setTimeout(() => setStage((stage) => (stage === 'awaited' ? 'said' : stage)), PAUSE)
-    return () => clearTimeout(timer)
-  }, [isFound])
-  useOnChange(count, () => stage === 'said' && setStage('over')) // or members would come across a number that is old
-
-  if (stage !== 'said') return null
-  if (!count) return isFiltered && <Translate id="no_results" />
-  return <Translate {...(hasMore ? firstOfThem : all)} extraProps={{ smart_count: count }} />
-}
-
 /** What stands in the place of a list is no status of its own then, or members would hear of it twice. */
 export const AreHitsSaid = createContext(false)
 
@@ -45,7 +23,7 @@ interface HitsProps {
   /** A keyword, or all that narrows the list; its order doesn't. Null while nothing is looked for, which needs no answer. */
   filter?: string | object | null
   entries: readonly unknown[] | undefined
-  loading: boolean
+  loading?: boolean
   error?: Error
   hasMore?: boolean
   /** Where they show. */
@@ -53,15 +31,25 @@ interface HitsProps {
 }
 
 /** Has screen readers say how many hits there are once a member has changed the filter, and not when the list opens. */
-export function Hits({ filter, entries, loading, error, hasMore = false, children }: HitsProps) {
+export function Hits({ filter, entries, loading = false, error, hasMore = false, children }: HitsProps) {
   const wanted = JSON.stringify(filter)
-  const [isSought, setIsSought] = useState(false)
-  useOnChange(wanted, (_, before) => before && setIsSought(true))
-  const isKnown = !loading && !(error && !entries?.length)
-  const hits = { count: isKnown ? entries?.length : undefined, hasMore, isFiltered: !!filter }
+  const isKnown = !loading && !!entries && (entries.length > 0 || !(error || hasMore))
+  const count = isKnown ? entries.length : undefined
+  const [answer, setAnswer] = useState<'awaited' | 'said' | 'over'>()
+  // what pages and news bring later is no answer, and members would come across a number that is old
+  useOnChange(count, () => answer === 'said' && setAnswer('over'))
+  useOnChange(wanted, (_, before) => before && setAnswer(filter === null ? 'over' : 'awaited'))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter begins the pause anew
+  useEffect(() => {
+    if (answer !== 'awaited' || !isKnown) return
+    const timer = setTimeout(() => setAnswer('said'), PAUSE)
+    return () => clearTimeout(timer)
+  }, [answer, isKnown, wanted])
+
+  const words = count ? { ...(hasMore ? firstOfThem : all), extraProps: { smart_count: count } } : filter && none
   return (
-    <AreHitsSaid value={useContext(AreHitsSaid) || isSought}>
-      {wanted && <Spoken role="status">{isSought && filter !== null && <HitCount key={wanted} {...hits} />}</Spoken>}
+    <AreHitsSaid value={useContext(AreHitsSaid) || !!answer}>
+      {wanted && <Spoken role="status">{answer === 'said' && words && <Translate {...words} />}</Spoken>}
       {children}
     </AreHitsSaid>
   )
