@@ -39,13 +39,9 @@ function findProblem({ unanswered, errorSaving, saved, state, isPostEdited, hasL
 
 /** What screen readers say by itself: each problem once, and that the draft is saved after the first save and a problem. */
 function useNews<Status>(status: Status | false | undefined) {
-  const [news, setNews] = useState(status)
-  const [lastSaid, setLastSaid] = useState(status)
-  useOnChange(status, (status) => {
-    setNews(status !== lastSaid && status)
-    if (status) setLastSaid(status)
-  })
-  return !!news
+  const [{ isNews, last }, set] = useState({ isNews: !!status, last: status })
+  useOnChange(status, (now) => set({ isNews: !!now && now !== last, last: now || last }))
+  return isNews
 }
 
 /** Whether the server has what is being written. */
