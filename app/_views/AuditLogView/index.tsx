@@ -3,6 +3,7 @@ import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { CursorGrid } from '~/_components/DataGrid/CursorGrid'
 import { GridSheet } from '~/_components/DataGrid/GridSheet'
+import { Hits } from '~/_components/PagedList/Hits'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Translate } from '~/_translate/Translate'
@@ -56,16 +57,23 @@ export default function AuditLogView() {
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
         ) : (
-          <CursorGrid
-            pageSize={take}
-            cursors={cursors}
-            nextCursor={nextCursor}
-            onCursorsChange={(cursors) => change({ cursors })}
-            rowCount={data.totalEntryCount}
+          <Hits
+            filter={filters}
+            entries={data.auditLogEntries}
             loading={!isAnswered}
-            rows={data.auditLogEntries}
-            columns={columns}
-          />
+            hasMore={data.auditLogEntries.length < data.totalEntryCount}
+          >
+            <CursorGrid
+              pageSize={take}
+              cursors={cursors}
+              nextCursor={nextCursor}
+              onCursorsChange={(cursors) => change({ cursors })}
+              rowCount={data.totalEntryCount}
+              loading={!isAnswered}
+              rows={data.auditLogEntries}
+              columns={columns}
+            />
+          </Hits>
         )}
       </GridSheet>
     </Screen>

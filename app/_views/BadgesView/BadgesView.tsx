@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { Hits } from '~/_components/PagedList/Hits'
 import { Awaited } from '~/_components/ReadFailure/Awaited'
 import { Translate } from '~/_translate/Translate'
 import { useAllBadges } from '~/graphql/hooks/badges'
@@ -25,12 +26,14 @@ export function BadgesView() {
     <CardScreen title={<Translate id="badges" />}>
       <BadgesHeader searchWord={searchWord} onSearchChange={setSearchWord} />
       <Awaited read={read} isHeld={isAnswered} loader={loader}>
-        <EditedCards value={stay}>
-          {list.map((badge) => (
-            <BadgeCard key={badge.id} {...badge} />
-          ))}
-        </EditedCards>
-        {!badges.length && !list.length && <NoItemsInList labelId="no_badges" defaultText="No badges yet" />}
+        <Hits filter={searchWord} entries={list}>
+          <EditedCards value={stay}>
+            {list.map((badge) => (
+              <BadgeCard key={badge.id} {...badge} />
+            ))}
+          </EditedCards>
+          {!badges.length && !list.length && <NoItemsInList labelId="no_badges" defaultText="No badges yet" />}
+        </Hits>
       </Awaited>
     </CardScreen>
   )

@@ -6,6 +6,7 @@ import { useMemo, useRef, useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { GridSheet, GridTools } from '~/_components/DataGrid/GridSheet'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
+import { Hits } from '~/_components/PagedList/Hits'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { DashboardPageType, Header } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
@@ -76,21 +77,23 @@ export default function LanguageAdmin() {
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
         ) : (
-          <Table>
-            <DataGrid
-              apiRef={grid}
-              disableColumnFilter
-              disableSelectionOnClick
-              page={page}
-              onPageChange={setPage}
-              pageSize={DEFAULT_PAGE_SIZE}
-              rowsPerPageOptions={[DEFAULT_PAGE_SIZE]}
-              loading={!isAnswered}
-              rows={shown}
-              columns={columns}
-              onCellEditCommit={commit}
-            />
-          </Table>
+          <Hits filter={filter} entries={shown} loading={!isAnswered}>
+            <Table>
+              <DataGrid
+                apiRef={grid}
+                disableColumnFilter
+                disableSelectionOnClick
+                page={page}
+                onPageChange={setPage}
+                pageSize={DEFAULT_PAGE_SIZE}
+                rowsPerPageOptions={[DEFAULT_PAGE_SIZE]}
+                loading={!isAnswered}
+                rows={shown}
+                columns={columns}
+                onCellEditCommit={commit}
+              />
+            </Table>
+          </Hits>
         )}
       </GridSheet>
     </Screen>

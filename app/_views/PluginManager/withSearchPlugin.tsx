@@ -9,6 +9,7 @@ import { CardColumn } from '~/_components/FormElements/CardColumn'
 import { FilterRow } from '~/_components/FormElements/CardScreen'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { Hits } from '~/_components/PagedList/Hits'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -66,12 +67,14 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
             onClick={() => openModal(ModalTypes.createPlugin, { title: newPlugin }, { type, onCreated: setMadeId })}
           />
         </FilterRow>
-        <EditedCards value={stay}>
-          <MadePlugin value={madeId}>
-            <FoundPlugins plugins={useGradually(list)} />
-          </MadePlugin>
-        </EditedCards>
-        {!list.length && <NoItemsInList labelId="no_plugins_found" defaultText="No plugins found..." />}
+        <Hits filter={word} entries={list}>
+          <EditedCards value={stay}>
+            <MadePlugin value={madeId}>
+              <FoundPlugins plugins={useGradually(list)} />
+            </MadePlugin>
+          </EditedCards>
+          {!list.length && <NoItemsInList labelId="no_plugins_found" defaultText="No plugins found..." />}
+        </Hits>
       </CardColumn>
     )
   }

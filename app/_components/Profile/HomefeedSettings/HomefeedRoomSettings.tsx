@@ -4,6 +4,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { type ComponentProps, memo, useDeferredValue, useState } from 'react'
 import { InfiniteScroll } from '~/_components/InfiniteScroll/InfiniteScroll'
+import { Hits } from '~/_components/PagedList/Hits'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { Translate } from '~/_translate/Translate'
@@ -21,13 +22,15 @@ const FoundRooms = memo(function FoundRooms({ rooms, search }: { rooms: Room[]; 
   const [drawn, setDrawn] = useState(ROWS)
   const found = rooms.filter(({ name }) => name?.toLowerCase().includes(search) ?? !search)
   return (
-    <InfiniteScroll
-      data={found.slice(0, drawn)}
-      noResultsText={<Translate id={search ? 'no_results_found' : 'no_rooms_found'} />}
-      hasMore={drawn < found.length}
-      fetchMore={async () => setDrawn(drawn + ROWS)}
-      listItemComponent={(room) => <RoomSettingRow key={room.id} room={room} />}
-    />
+    <Hits filter={search} entries={found}>
+      <InfiniteScroll
+        data={found.slice(0, drawn)}
+        noResultsText={<Translate id={search ? 'no_results_found' : 'no_rooms_found'} />}
+        hasMore={drawn < found.length}
+        fetchMore={async () => setDrawn(drawn + ROWS)}
+        listItemComponent={(room) => <RoomSettingRow key={room.id} room={room} />}
+      />
+    </Hits>
   )
 })
 

@@ -9,6 +9,7 @@ import { EditedCards, useListWithEdited } from '~/_components/EditedCards/Edited
 import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { CardScreen, FilterRow } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { Hits } from '~/_components/PagedList/Hits'
 import { Awaited } from '~/_components/ReadFailure/Awaited'
 import { Translate } from '~/_translate/Translate'
 import { useCollections } from '~/graphql/hooks/collections/collectionsHooksIndex'
@@ -59,15 +60,17 @@ export default function CollectionsDashboard() {
         />
       </FilterRow>
       <Awaited read={read} isHeld={isAnswered} loader={loader}>
-        <EditedCards value={stay}>
-          {list.map((collection) => (
-            <ErrorBoundary key={collection.id}>
-              <CollectionCard collection={collection} onGone={() => drop(collection)} readAnew={readAnew} />
-            </ErrorBoundary>
-          ))}
-        </EditedCards>
-        {!list.length &&
-          (filter ? <NoItemsInList /> : <NoItemsInList labelId="no_collections" defaultText="No collections yet" />)}
+        <Hits filter={filter} entries={list}>
+          <EditedCards value={stay}>
+            {list.map((collection) => (
+              <ErrorBoundary key={collection.id}>
+                <CollectionCard collection={collection} onGone={() => drop(collection)} readAnew={readAnew} />
+              </ErrorBoundary>
+            ))}
+          </EditedCards>
+          {!list.length &&
+            (filter ? <NoItemsInList /> : <NoItemsInList labelId="no_collections" defaultText="No collections yet" />)}
+        </Hits>
       </Awaited>
     </CardScreen>
   )

@@ -42,6 +42,7 @@ test('a list that could not be read says so; the search finds forms, and new one
 
   await userEvent.type(screen.getByRole('textbox'), 'POLI')
   expect(names()).toEqual(['Policy'])
+  await expect.poll(() => screen.getByRole('status').textContent).toBe('1 result')
   await press('New form')
   await expect
     .poll(() => screen.queryAllByTitle(/^Start from/).map(({ title }) => title))

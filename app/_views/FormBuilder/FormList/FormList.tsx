@@ -6,6 +6,7 @@ import { LateLoader } from 'kits/loaders/loaderIndex'
 import { useMemo, useState } from 'react'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { Hits } from '~/_components/PagedList/Hits'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { Translate } from '~/_translate/Translate'
@@ -59,12 +60,14 @@ export function FormList() {
         onChange={({ target }) => setSearchText(target.value)}
       />
       <FailedRead {...reading} />
-      {filteredForms.map((form) => (
-        <FormCard key={form.id} form={form} />
-      ))}
-      {!filteredForms.length && !reading.failure && (
-        <NoItemsInList labelId="no_forms_found" defaultText="No forms found" />
-      )}
+      <Hits filter={searchText} entries={filteredForms} error={error}>
+        {filteredForms.map((form) => (
+          <FormCard key={form.id} form={form} />
+        ))}
+        {!filteredForms.length && !reading.failure && (
+          <NoItemsInList labelId="no_forms_found" defaultText="No forms found" />
+        )}
+      </Hits>
     </CardScreen>
   )
 }

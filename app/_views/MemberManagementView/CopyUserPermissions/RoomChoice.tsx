@@ -2,6 +2,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react'
 import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { useRowsInView } from '~/_components/LongList/useRowsInView'
+import { Hits } from '~/_components/PagedList/Hits'
 import { Translate } from '~/_translate/Translate'
 import { useCopied } from './CopyUserPermissionsContext'
 import { Note } from './Note'
@@ -66,7 +67,7 @@ export function RoomChoice({ rooms }: RoomChoiceProps) {
       </Note>
     )
   return (
-    <>
+    <Hits filter={search} entries={found}>
       <FilterInput labelId="search_rooms_placeholder" value={search} onChange={setSearch} />
       <Scroller ref={scroller}>
         <List ref={list} style={{ height: found.length * ROW_HEIGHT }}>
@@ -86,11 +87,11 @@ export function RoomChoice({ rooms }: RoomChoiceProps) {
           })}
         </List>
         {!found.length && (
-          <Note role="status">
+          <Note>
             <Translate id="no_results_found" />
           </Note>
         )}
       </Scroller>
-    </>
+    </Hits>
   )
 }

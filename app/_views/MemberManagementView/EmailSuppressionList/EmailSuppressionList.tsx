@@ -4,6 +4,7 @@ import { useDeferredValue, useMemo, useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { Hits } from '~/_components/PagedList/Hits'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { type SuppressedEmail, useGetSuppressionEmailList } from '~/graphql/hooks/suppression/suppressionHooksIndex'
@@ -49,7 +50,7 @@ function FilteredList({ list }: { list: SuppressedEmail[] }) {
   }, [list, shown])
   const [turned, setTurned] = useState({ search, page: 0 })
   return (
-    <>
+    <Hits filter={search.text} entries={filtered}>
       <DebouncedFilter value={search.text} onChange={(text) => setSearch({ text })} />
       <DataGrid
         autoHeight
@@ -63,6 +64,6 @@ function FilteredList({ list }: { list: SuppressedEmail[] }) {
         columnVisibilityModel={isMobile ? columnsOnPhones : allColumns}
         columns={EmailSuppressionListColumns}
       />
-    </>
+    </Hits>
   )
 }

@@ -3,6 +3,7 @@ import { styled, TextBody } from 'kits/settings-theme/themeIndex'
 import { useDeferredValue, useState } from 'react'
 import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { Hits } from '~/_components/PagedList/Hits'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { DashboardPageType, Header } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
@@ -36,10 +37,10 @@ export default function HomefeedDashboard() {
         </TextBody>
       </Above>
       {isHeld ? (
-        <>
+        <Hits filter={search} entries={found}>
           <RoomTable rooms={found} />
           {!found.length && <NoItemsInList labelId={rooms.length ? 'no_results_found' : 'no_rooms_found'} />}
-        </>
+        </Hits>
       ) : failedRead.failure ? (
         <Above>
           <FailedRead {...failedRead} />

@@ -8,6 +8,7 @@ import { createStore } from 'kits/react-tools/createStore'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useId, useMemo, useState } from 'react'
+import { Hits } from '~/_components/PagedList/Hits'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -66,6 +67,7 @@ export function ManageViewerInputModalBody({
   const asked = { postId, responseFilter, searchQuery }
   const { error, data, refetch } = usePostViewerInputStats(asked, 'network-only')
   const failedRead = useTryAgain(error, refetch)
+  const listed = data?.users?.filter(({ user }) => user && (showDisabled || user.status !== 'disabled'))
 
   const search = useDebounce(setSearchQuery, SEARCH_PAUSE)
   const type = (text: string) => {
@@ -131,16 +133,18 @@ export function ManageViewerInputModalBody({
       </Header>
       {!failedRead.failure && (
         <Body>
-          {data ? (
-            <UserList
-              key={JSON.stringify(asked)}
-              {...{ title, showDisabled, changes, ...settings }}
-              stats={data}
-              options={adjustedOptions}
-            />
-          ) : (
-            <LateLoader size={40} text="Loading users" />
-          )}
+          <Hits filter={{ ...asked, showDisabled }} entries={listed}>
+            {data ? (
+              <UserList
+                key={JSON.stringify(asked)}
+                {...{ title, showDisabled, changes, ...settings }}
+                stats={data}
+                options={adjustedOptions}
+              />
+            ) : (
+              <LateLoader size={40} text="Loading users" />
+            )}
+          </Hits>
         </Body>
       )}
     </Column>
