@@ -54,15 +54,15 @@ export default function AuditLogView() {
         }
       >
         <SettingsPanel pageSize={take} setPageSize={(take) => change({ take })} filters={filters} onApply={apply} />
-        {failedRead.failure ? (
-          <FailedRead {...failedRead} />
-        ) : (
-          <Hits
-            filter={filters}
-            entries={data.auditLogEntries}
-            loading={!isAnswered}
-            hasMore={data.auditLogEntries.length < data.totalEntryCount}
-          >
+        <Hits
+          filter={filters}
+          entries={data.auditLogEntries}
+          loading={!isAnswered}
+          hasMore={data.auditLogEntries.length < data.totalEntryCount}
+        >
+          {failedRead.failure ? (
+            <FailedRead {...failedRead} />
+          ) : (
             <CursorGrid
               pageSize={take}
               cursors={cursors}
@@ -73,8 +73,8 @@ export default function AuditLogView() {
               rows={data.auditLogEntries}
               columns={columns}
             />
-          </Hits>
-        )}
+          )}
+        </Hits>
       </GridSheet>
     </Screen>
   )
