@@ -255,7 +255,7 @@ test('on a phone the header asks before it leads away from the open drawer', asy
   press()
   expect(action).toHaveBeenCalledTimes(1)
   await userEvent.click(await screen.findByRole('button', { name: 'Yes, close invite screen' }))
-  expect([action.mock.calls.length, drawers.isRightDrawerOpen]).toEqual([2, false])
+  await expect.poll(() => [action.mock.calls.length, drawers.isRightDrawerOpen]).toEqual([2, false])
 
   ask({ type: 'addPost' })
   const save = vi.fn(async () => true)
@@ -264,5 +264,5 @@ test('on a phone the header asks before it leads away from the open drawer', asy
   drawers.addOnCloseCallback('writing', question, false)
   press()
   await userEvent.click(await screen.findByRole('button', { name: 'Yes, close new post' }))
-  expect([action, save, question].map(({ mock }) => mock.calls.length)).toEqual([3, 1, 0])
+  await expect.poll(() => [action, save, question].map(({ mock }) => mock.calls.length)).toEqual([3, 1, 0])
 })

@@ -52,9 +52,13 @@ export function useDrawerInTheWay({ isInTheWay, rightDrawerType, leaveRightDrawe
       let hasAgreed = false
       const confirmAction = () => {
         hasAgreed = true
-        leaveRightDrawer(leave, true, stay) // what is written of a post stays as a draft
       }
-      const onClose = () => hasAgreed || stay?.()
+      // The dialog has given the focus back by then: whatever is left for may move it on.
+      const onClose = () => {
+        if (hasAgreed)
+          leaveRightDrawer(leave, true, stay) // what is written of a post stays as a draft
+        else stay?.()
+      }
       endQuestion.current = openModal(
         ModalTypes.confirmAction,
         { onTop: true },

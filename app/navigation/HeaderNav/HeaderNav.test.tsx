@@ -142,7 +142,7 @@ test('on a phone, what leads away from a half-written post asks first, but not t
   const confirm = await screen.findByRole('button', { name: 'Yes, close new post' })
   expect(history.location.pathname).toBe('/posts')
   await userEvent.click(confirm)
-  expect(history.location.pathname).toBe('/members/1/profile')
+  await expect.poll(() => history.location.pathname).toBe('/members/1/profile')
 
   await userEvent.click(await screen.findByRole('button', { name: 'New post' }))
   await openMenu()

@@ -5,12 +5,14 @@ import { Link, useLocation, useNavigate } from 'react-router'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { BlurContextProvider } from '../BlurContext'
-import { DrawerContextProvider } from '../DrawerContext'
+import { DrawerContextProvider, useDrawerContext } from '../DrawerContext'
 import { MobileNavMenu } from '../HeaderNav/MobileNavMenu'
 import { ListItem, SplitPane, SplitPaneContextProvider, useSplitPaneContext } from '.'
 import { PaneOfPath } from './PaneOfPath'
 
+let drawers: NonNullable<ReturnType<typeof useDrawerContext>>
 function List() {
+  drawers = useDrawerContext()!
   const navigate = useNavigate()
   const { pathname } = useLocation()
   const { setShowDetails } = useSplitPaneContext()
@@ -123,6 +125,14 @@ test('the button of the header leads back to the row that is open, and the menuâ
   await userEvent.keyboard('{Enter}')
   await goBack()
   expect(document.activeElement?.textContent).toBe('Page')
+
+  row().focus()
+  await userEvent.keyboard('{Enter}')
+  act(() => drawers.toggleRightDrawer({ type: 'addPost' })())
+  await goBack()
+  ;(await screen.findByRole('button', { name: 'Yes, close new post' })).focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => document.activeElement).toBe(row())
 
   const menu = screen.getByRole('button', { name: 'Menu' })
   menu.focus()
