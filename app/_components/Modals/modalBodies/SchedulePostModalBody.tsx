@@ -62,7 +62,9 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
     })
   return (
     <Column>
-      {error && <ErrorMessageBox style={{ position: 'sticky', top: 0, zIndex: 4 }}>{error}</ErrorMessageBox>}
+      {error && !selectedDate && (
+        <ErrorMessageBox style={{ position: 'sticky', top: 0, zIndex: 4 }}>{error}</ErrorMessageBox>
+      )}
       <Hints as="div">
         {getTimeZoneName(now)}
         <span role="status">{savingDraft && <Translate id="saving_draft" defaultText="Saving draft..." />}</span>
@@ -87,7 +89,7 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
             />
           </div>
           {selectedDate && (
-            <ModalButtons error={error !== timeIsOver && isOver(selectedDate) && timeIsOver}>
+            <ModalButtons error={error ?? (isOver(selectedDate) && timeIsOver)}>
               <Button
                 width="fit-content"
                 text={<Translate id="schedule" defaultText="Schedule" />}
