@@ -21,12 +21,15 @@ export const getSearchParamsString = (fields: SearchFieldValues, options: FieldO
 /** What narrows the search. */
 export const getFilters = (fields: SearchFieldValues) => pickBy(fields, (value) => Boolean(value) && value !== ANY)
 
+/** Has the results in another order, and doesn't narrow them. */
+export const BY_RELEVANCE = 'adv_sort_relevance=1&'
+
 /** The search as one text. Followed searches are found by it: it must not change with the way that it is built. */
 export function getSearchValue({ formId, keyword, sortType, fields }: SearchState, options: FieldOptions) {
   return [
     formId ? `form_id_i=${formId}&` : '',
     keyword ? `q=${escapeValue(keyword)}&` : '',
-    sortType === SearchSortType.relevant ? 'adv_sort_relevance=1&' : '',
+    sortType === SearchSortType.relevant ? BY_RELEVANCE : '',
     getSearchParamsString(getFilters(fields), options),
   ].join('')
 }

@@ -1,5 +1,5 @@
 export { getFieldOptions, hasOptions } from './fieldOptions'
-export { getFilters } from './getSearchValue'
+export { BY_RELEVANCE, getFilters } from './getSearchValue'
 export { SearchContextProvider, SearchTrialProvider, useSearchContextState } from './SearchContext'
 export {
   type ExtraFieldProps,

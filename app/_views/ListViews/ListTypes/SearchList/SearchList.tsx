@@ -1,6 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Hits } from '~/_components/PagedList/Hits'
-import { SearchViewType, useSearchContextState } from '~/_components/Search/SearchContext'
+import { BY_RELEVANCE, SearchViewType, useSearchContextState } from '~/_components/Search/SearchContext'
 import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { Translate } from '~/_translate/Translate'
@@ -8,9 +8,6 @@ import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchView
 import { ListContent } from '../ListContent'
 import { FiltersView } from './FiltersView'
 import { ResultsView } from './ResultsView'
-
-/** Has them in another order. */
-const BY_RELEVANCE = 'adv_sort_relevance=1&'
 
 /** What is searched by, or what that has found. */
 export function SearchList() {
