@@ -23,6 +23,11 @@ globalThis.IntersectionObserver = SilentObserver as never
 Element.prototype.scrollIntoView ??= () => {}
 Element.prototype.scrollTo ??= () => {}
 
+// Its frames wait for an interval: one that begins while a test holds intervals up would never end, and no later frame come.
+const { setTimeout, clearTimeout } = globalThis
+globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => draw(performance.now()), 16))
+globalThis.cancelAnimationFrame = clearTimeout
+
 // Nor has it a layer above the page.
 HTMLDialogElement.prototype.showModal ??= function () {
   this.open = true

@@ -4,7 +4,7 @@ import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { afterAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { BlurContextProvider } from './BlurContext'
 import { DrawerContextProvider, type ToggleRequest, useDrawerContext } from './DrawerContext'
 import { RightDrawer } from './RightDrawer'
@@ -37,8 +37,8 @@ const ask = (...requests: ToggleRequest[]) =>
   })
 const shown = () => screen.queryByRole('dialog')?.getAttribute('aria-label')
 
-// The tests end before the code of the screens has come.
-afterAll(() => Promise.all([import('~/_views/AddPost/AddPost'), import('~/_views/AddPost/DraftPost')]), 60_000)
+// Else it would depend on the files before whether the tests have the screens' code.
+beforeAll(() => Promise.all([import('~/_views/AddPost/AddPost'), import('~/_views/AddPost/DraftPost')]), 60_000)
 
 let resize: ReturnType<typeof fakeMedia>
 beforeEach(() => {
@@ -147,7 +147,7 @@ test('those outside the frame ask by message', () => {
 test('closing a draft that was chosen in the list leads back to the list', async () => {
   const { history } = draw()
   const close = async () => {
-    ask({ type: 'draftPost', open: true })
+    ask({ type: 'draftPost', open: true, drawerProps: { postId: 1 } })
     act(() => panes.setShowDetails(true))
     await userEvent.click(screen.getByRole('button', { name: 'Close' }))
     return panes.showDetails
