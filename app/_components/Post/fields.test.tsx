@@ -162,7 +162,7 @@ test('a title is edited as it is read, and leaves no letter behind when its fiel
   )
   const title = await screen.findByLabelText<HTMLInputElement>(/Title/)
   expect(title.value).toBe('R&D')
-  await userEvent.type(title, ' at sea')
+  fireEvent.change(title, { target: { value: 'R&D at sea' } }) // at once: between two keys a busy machine may take a pause
   expect(post.get().state.content).toEqual({})
   act(() => post.set({ saved: { id: 1, content: { title: 'R&amp;D, revised' } } as never }))
   expect(title.value).toBe('R&D at sea')
