@@ -8,7 +8,7 @@ import { useRoomUsersCSV } from '~/graphql/hooks/rooms/roomsHooksIndex'
 const notExported = new PhraseError('members_not_exported', 'The list of members could not be saved. Please try again.')
 
 interface RoomActions {
-  options: RoomAction[]
+  options: RoomAction[] | null | undefined
   roomId: string
 }
 
@@ -17,7 +17,7 @@ export function useRouteLinkRoomMemberExport({ options, roomId }: RoomActions): 
   const { isPluginActive } = usePlugins({ type: PluginType.RouteLinkRoomMemberExport })
   const { getRoomUsersCSV } = useRoomUsersCSV()
   const { attempt, tellFailure } = useFailureToast('member-export')
-  if (!isPluginActive || !options.length) return options
+  if (!isPluginActive || !options) return options ?? []
 
   const name = 'export_member_list'
   const callback = () =>

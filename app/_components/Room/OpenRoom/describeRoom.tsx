@@ -64,6 +64,7 @@ export function describeRoom(room: ReturnType<typeof useRoom>['data']) {
     pages: props.dashboards ?? [],
     defaultPage: props.selectedDashboard || 'details',
     settings: props.settings ?? [],
-    options: props.roomActions ?? [],
+    /** None where the server tells of no actions: then plugins add none either. */
+    options: props.roomActions,
   } as const
 }

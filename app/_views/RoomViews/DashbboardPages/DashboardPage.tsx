@@ -56,7 +56,7 @@ export function DashboardPage() {
   if (!isWanted) return <UnseenPage />
   const Page = ownValue(dashboardPageMap, dashboardPage)
   // As the server tells it: `isMember` changes before a member is in.
-  const isOutside = options.some(({ id }) => id === 'join_room')
+  const isOutside = !!options?.some(({ id }) => id === 'join_room')
   return (
     <ErrorBoundary resetKey={`${roomId} ${dashboardPage}`}>
       {/* each room's page begins anew, and once its member has joined: from outside there is less to see, or nothing */}

@@ -1,6 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
+import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
@@ -148,6 +149,18 @@ test('a room is copied into a category or into none, and not at all when the mem
   await press('Cancel')
   await screen.findByRole('dialog', { name: 'Create a room' })
   await screen.findByDisplayValue('Harbour news [Clone]')
+})
+
+test('whom the server lets do nothing may still export the members, but not where it tells of no actions', async () => {
+  const tenant = createTenant()
+  const [room] = tenant.data.rooms
+  tenant.data.plugins.push(createPlugin(901, 'RouteLinkRoomMemberExport'))
+  room!.typeSpecificProps = { roomActions: [] }
+  const { client } = await openRoom(1, 2, tenant)
+  const button = await screen.findByRole('button', { name: 'Export member list' })
+  room!.typeSpecificProps = { roomActions: null }
+  await act(() => client.refetchQueries({ include: ['GetRoomWithoutMembers'] }))
+  await waitFor(() => expect(button.isConnected).toBe(false))
 })
 
 test('a folder is called subscribed once it is', async () => {
