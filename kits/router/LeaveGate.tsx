@@ -5,6 +5,8 @@ import { type Location, useBlocker, useLocation, useNavigate } from 'react-route
 /** Asks before the route changes; the answer may come later. */
 export type GetUserConfirmation = (message: string, answer: (leave: boolean) => void) => void
 
+type AddressPart = 'pathname' | 'search' | 'hash'
+
 /** Whether something is to be asked or done before the route changes to the given one. */
 type IsGuarded = (next: Location) => boolean
 
@@ -12,7 +14,7 @@ interface Guard {
   message: string
   when: IsGuarded
   onLeft?: () => void
-  goesWithFragment: boolean
+  goesWith: AddressPart
 }
 
 const always = () => true
@@ -29,8 +31,11 @@ export function leaveUnasked(navigate: () => void) {
   }
 }
 
-/** True within what shows by the fragment of the address, as some tabs do. Anywhere else another one leaves nothing. */
-export const GoesWithFragment = createContext(false)
+/**
+ * What shows only by the query or the fragment of the address, as some tabs do, names that part. Anywhere else another one
+ * leaves nothing: a list beside the work has another filter.
+ */
+export const GoesWith = createContext<AddressPart>('pathname')
 
 interface PromptProps {
   message: string
@@ -42,14 +47,14 @@ interface PromptProps {
 
 /** While it is mounted, the route changes only after a yes to its message. */
 export function Prompt({ when = always, message, onLeft }: PromptProps) {
-  const goesWithFragment = useContext(GoesWithFragment)
+  const goesWith = useContext(GoesWith)
   useEffect(() => {
-    const prompt = { message, when, onLeft, goesWithFragment }
+    const prompt = { message, when, onLeft, goesWith }
     prompts.add(prompt)
     return () => {
       prompts.delete(prompt)
     }
-  }, [when, message, onLeft, goesWithFragment])
+  }, [when, message, onLeft, goesWith])
   return null
 }
 
@@ -71,11 +76,9 @@ export function coverScreen(makeWay: MakeWay) {
 /** The message of a prompt that asks nobody: its screen needs a moment once it is sure to be left. */
 export const DELAY_REDIRECT = 'delay-redirect'
 
-/** The prompts that go with a change of the address. Another query leaves none: a list beside the work has another filter. */
+/** The prompts that go with a change of the address. */
 const leftBy = (current: Location, next: Location) =>
-  [...prompts].filter(
-    ({ goesWithFragment }) => next.pathname !== current.pathname || (goesWithFragment && next.hash !== current.hash),
-  )
+  [...prompts].filter(({ goesWith }) => next.pathname !== current.pathname || next[goesWith] !== current[goesWith])
 
 function nextMessage(left: Iterable<Guard>, next: Location, agreed: ReadonlySet<string>) {
   const open = [...left].flatMap(({ message, when }) => (!agreed.has(message) && when(next) ? message : []))

@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { Link } from 'react-router'
 import { describe, expect, test } from 'vitest'
 import { AppRouter, createAppRouter } from './AppRouter'
-import { coverScreen, DELAY_REDIRECT, type GetUserConfirmation, GoesWithFragment, Prompt } from './LeaveGate'
+import { coverScreen, DELAY_REDIRECT, type GetUserConfirmation, GoesWith, Prompt } from './LeaveGate'
 import { Redirect, Route, Switch, useRouteParams } from './Switch'
 
 const Parameters = () => JSON.stringify(useRouteParams())
@@ -100,7 +100,7 @@ describe('leaving a guarded screen', () => {
   })
 })
 
-test('another fragment leaves only what goes with it, and another query nothing', async () => {
+test('another query or fragment leaves only what goes with it', async () => {
   const asked: string[] = []
   const left: string[] = []
   let mayGo = false
@@ -112,19 +112,23 @@ test('another fragment leaves only what goes with it, and another query nothing'
   render(
     <AppRouter router={router} history={history} getUserConfirmation={answer}>
       <Prompt message="screen" onLeft={() => left.push('screen')} />
-      <GoesWithFragment value={true}>
+      <GoesWith value="hash">
         <Prompt message="tab" onLeft={() => left.push('tab')} />
-      </GoesWithFragment>
+      </GoesWith>
+      <GoesWith value="search">
+        <Prompt message="page" when={({ search }) => !search.includes('page')} />
+      </GoesWith>
     </AppRouter>,
   )
   const go = async (to: string) => {
     await act(async () => history.push(to))
     return [history.location.search + history.location.hash, asked.splice(0), left.splice(0)]
   }
-  expect(await go('/tools?q=filter#groups')).toEqual(['?q=filter#groups', [], []])
-  expect(await go('/tools#rooms')).toEqual(['?q=filter#groups', ['tab'], []])
+  expect(await go('/tools?page#groups')).toEqual(['?page#groups', [], []])
+  expect(await go('/tools?q=filter#groups')).toEqual(['?page#groups', ['page'], []])
+  expect(await go('/tools?page#rooms')).toEqual(['?page#groups', ['tab'], []])
   mayGo = true
-  expect(await go('/tools#rooms')).toEqual(['#rooms', ['tab'], ['tab']])
+  expect(await go('/tools?page#rooms')).toEqual(['?page#rooms', ['tab'], ['tab']])
 })
 
 test('several prompts ask one after the other until a no, each message once, and the delay comes last', async () => {

@@ -1,6 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useHistory } from 'kits/router/AppRouter'
-import { GoesWithFragment } from 'kits/router/LeaveGate'
+import { GoesWith } from 'kits/router/LeaveGate'
 import { type ReactNode, useMemo } from 'react'
 import { useLocation } from 'react-router'
 import { ModalProvider } from '~/_components/Modals/useModal'
@@ -14,9 +14,9 @@ import { memberManagementTabs } from './memberManagementTabs'
 /** A tab's dialogs go with it, which its members are asked about as before another screen. */
 const TabContent = ({ children }: { children: ReactNode }) => (
   <ErrorBoundary>
-    <GoesWithFragment value={true}>
+    <GoesWith value="hash">
       <ModalProvider history={useHistory()}>{children}</ModalProvider>
-    </GoesWithFragment>
+    </GoesWith>
   </ErrorBoundary>
 )
 

@@ -9,7 +9,7 @@ import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { forgetMissingRoom, readRoomAgain } from '~/graphql/hooks/rooms/readAgain'
 import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 import { routes } from '~/navigation/routes'
-import { describeRoom } from './describeRoom'
+import { choosePage, describeRoom } from './describeRoom'
 import { showsPostOfRoom } from './isWithinRoom'
 import { useRoomFilters } from './useRoomFilters'
 import { useRoomIdFromParams } from './useRoomIdFromParams'
@@ -107,7 +107,7 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
         renderComponent,
         loading,
         selectedTab: tabs.findIndex((path) => matchPatterns(path, false, pathname)) + 1,
-        dashboardPage: description.pages.find(({ key }) => key === page)?.key ?? description.defaultPage,
+        dashboardPage: choosePage(description, page),
         typeOverride,
         extraParams: typeOverride && search,
         showUnreadToggle: !filters.searchValue && filters.folderValue === 'all',

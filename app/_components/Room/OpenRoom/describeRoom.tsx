@@ -68,3 +68,9 @@ export function describeRoom(room: ReturnType<typeof useRoom>['data']) {
     options: props.roomActions,
   } as const
 }
+
+/** The page that a room shows for the one that the address names. */
+export const choosePage = (
+  { pages, defaultPage }: Pick<ReturnType<typeof describeRoom>, 'pages' | 'defaultPage'>,
+  named?: string,
+) => pages.find(({ key }) => key === named)?.key ?? defaultPage

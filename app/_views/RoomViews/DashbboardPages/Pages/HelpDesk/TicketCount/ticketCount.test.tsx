@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { unpackFor } from 'kits/session-native/luggage'
@@ -20,9 +20,16 @@ const pencil = 'Choose what is counted'
 const cards = () =>
   screen.getAllByRole('button', { name: /^Remove/ }).map(({ ariaLabel }) => ariaLabel!.replace(/^Remove:? /, ''))
 
-async function open({ userId = 7, fields }: { userId?: number; fields?: string[] } = {}) {
+interface Opened {
+  userId?: number
+  fields?: string[]
+  /** The page that the room starts with. */
+  selectedDashboard?: string
+}
+async function open({ userId = 7, fields, selectedDashboard }: Opened = {}) {
   const tenant = createTenant()
   const room = tenant.data.rooms.find(({ name }) => name === 'Ship IT')!
+  room.typeSpecificProps = { ...room.typeSpecificProps, selectedDashboard }
   room.helpDeskFields = fields
   const drawn = renderWithTenant(
     <Switch>
@@ -112,6 +119,25 @@ test('a choice that was being made when the session ended is open again after th
   await screen.findByRole('combobox')
   await waitFor(() => expect(cards()).toEqual(['Ticket status', 'Urgency', 'Ship']))
 })
+
+test.each([
+  ['details', ['?page=helpdesk&folder=74'], ['', '?folder=74', '?page=analytics']],
+  ['helpdesk', ['?folder=74', ''], ['?page=details']],
+])(
+  'in a room that starts with "%s", unsaved choices are asked about where others show',
+  async (start, staying, leaving) => {
+    const { history } = await open({ selectedDashboard: start })
+    await userEvent.click(await screen.findByRole('button', { name: pencil }))
+    await pick('Category')
+    const go = (search: string) => {
+      act(() => history.push({ search }))
+      return history.location.search
+    }
+    expect(staying.map(go)).toEqual(staying)
+    const last = staying.at(-1)
+    expect(leaving.map(go)).toEqual(leaving.map(() => last)) // the question still stands
+  },
+)
 
 test('those who don’t look after the room have no pencil', async () => {
   await open({ userId: 2, fields: ['ship'] })

@@ -3,6 +3,7 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { useStore } from 'kits/react-tools/useStore'
+import { GoesWith } from 'kits/router/LeaveGate'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
@@ -36,17 +37,19 @@ export function CustomFieldsMapsEditMode() {
   return (
     <Frame ref={frame} tabIndex={-1} role="group" aria-label={useTranslate(title)}>
       <FieldGroup>
-        <RecordFields form={form} title={title} isLeaving={isLeaving}>
-          <Choice>
-            <CustomFieldsMapAutocomplete
-              availableOptions={availableOptions}
-              chosen={names.flatMap((name) => ownValue(known, name) ?? [])}
-              onChange={(fields) =>
-                form.change(() => ({ customHelpDeskDashboardFields: fields.map(({ name }) => name) }))
-              }
-            />
-          </Choice>
-        </RecordFields>
+        <GoesWith value="search">
+          <RecordFields form={form} title={title} isLeaving={isLeaving}>
+            <Choice>
+              <CustomFieldsMapAutocomplete
+                availableOptions={availableOptions}
+                chosen={names.flatMap((name) => ownValue(known, name) ?? [])}
+                onChange={(fields) =>
+                  form.change(() => ({ customHelpDeskDashboardFields: fields.map(({ name }) => name) }))
+                }
+              />
+            </Choice>
+          </RecordFields>
+        </GoesWith>
         <SaveButton />
       </FieldGroup>
     </Frame>
