@@ -1,9 +1,15 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
+import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
+import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { getSearchFormEntity } from '~/_components/Room/RoomHelper/getSearchFormEntity'
 import { type RoomDetails, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { routes } from '~/navigation/routes'
+import { EditSettingsView } from './EditSettingsView'
 import { useRoomEditing } from './useRoomEditing'
 
 const form = getSearchFormEntity({ id: 1, type: 'discussion' })
@@ -73,4 +79,36 @@ test('a save asks for the room as it is now, though an earlier question is still
   expect(tenant.data.rooms[0]!.name).toBe('Pier')
   answer()
   await act(() => begun)
+})
+
+test('a new folder can be saved once it has a name, which a press asks for', async () => {
+  const { tenant } = renderWithTenant(
+    <FloatingActionIndicatorContextProvider>
+      <Switch>
+        <Route path={routes.room}>
+          <RoomPostListContextProvider>
+            <EditSettingsView />
+          </RoomPostListContextProvider>
+        </Route>
+      </Switch>
+      <FloatingActionIndicator />
+    </FloatingActionIndicatorContextProvider>,
+    { start: '/rooms/1' },
+  )
+  const user = userEvent.setup()
+  const press = async (name: string) => user.click(await screen.findByRole('button', { name }))
+  const folderNames = () => tenant.data.rooms[0]!.folders.map(({ name }) => name)
+  const before = folderNames()
+  await press('Add a folder')
+  await press('Save')
+  const field = await screen.findByRole('textbox', { name: /Folder name/, description: 'Folder name is required' })
+  await waitFor(() => expect(document.activeElement).toBe(field))
+  expect([field, folderNames()]).toEqual([screen.getAllByPlaceholderText('Name the folder')[0], before])
+
+  await user.keyboard('L{Backspace}{Tab}')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
+  await user.type(field, 'Logs')
+  await press('Save')
+  await waitFor(() => expect(folderNames()).toHaveLength(before.length + 1))
+  expect(folderNames()).toContain('Logs')
 })

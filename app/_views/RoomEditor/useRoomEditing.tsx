@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { omit } from 'es-toolkit'
 import { useState } from 'react'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
-import { areFoldersNamed, emptyRoomForm, type RoomFormState } from '~/_components/Room/Form/RoomFormState'
+import { emptyRoomForm, type RoomFormState } from '~/_components/Room/Form/RoomFormState'
 import { useRoomForm } from '~/_components/Room/Form/useRoomForm'
 import { translateRoomInfoForState } from '~/_components/Room/RoomHelper/translateRoomInfoForState'
 import { Translate } from '~/_translate/Translate'
@@ -18,7 +18,9 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 
 const pictures = ['icon', 'iconFile', 'svgIcon', 'banner', 'bannerFile'] as const
 
-const isSavable = (values: RoomFormState) => !!values.name.trim() && areFoldersNamed(values)
+/** A folder that was just added has no name at all: its field says so at the press. */
+const isSavable = ({ name, folders }: RoomFormState) =>
+  !!name.trim() && folders.every((folder) => folder.name?.trim() !== '')
 
 /** The settings of a room while they are changed. It is there for one room only: another one gets its own. */
 export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
@@ -71,7 +73,7 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   })
   return {
     form,
-    context: { state, dispatch, roomId },
+    context: { form, state, dispatch, roomId },
     save,
     saving: isSaving && step,
     isSavable: isSavable(state),

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { HeldBack } from 'kits/react-tools/HeldBack'
-import type { ComponentType } from 'react'
+import type { ComponentProps, ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { showPictures } from 'tests/showPictures'
 import { expect, test } from 'vitest'
 import { emptyRoomForm, type RoomFormState } from '../Form/RoomFormState'
-import { type RoomFieldContext, useRoomForm } from '../Form/useRoomForm'
+import { useRoomForm } from '../Form/useRoomForm'
 import { getSearchFormEntity } from '../RoomHelper/getSearchFormEntity'
 import { AutoArchive, Folder } from '.'
 import { ResetRoomBanner, ResetRoomIcon } from './Details/ResetRoomPicture'
@@ -18,7 +18,7 @@ const [discussion, task] = [
   getSearchFormEntity({ id: 4, name: 'Discussion', type: 'discussion' }),
   getSearchFormEntity({ id: 5, name: 'Task', type: 'task' }),
 ]
-type Context = RoomFieldContext & { formOptions: (typeof task)[] }
+type Context = ComponentProps<typeof Folder>['context']
 
 /** Draws fields over a form of these values. */
 function draw(Fields: ComponentType<{ context: Context }>, values: Partial<RoomFormState>, roomId?: number) {

@@ -11,9 +11,9 @@ import { StepColumn, StepText } from './StepColumn'
 /** Over the folders while there are many, else below them. */
 const AddButton = styled(Button)({ position: 'sticky', bottom: '1rem', alignSelf: 'flex-end', marginTop: 'auto' })
 
-export function Folders({ room: { state, dispatch, formOptions, formsFailure, addFolder } }: { room: NewRoom }) {
+export function Folders({ room: { form, state, dispatch, formOptions, formsFailure, addFolder } }: { room: NewRoom }) {
   const [addedId, setAddedId] = useState<string | number>()
-  const context = { state, dispatch, formOptions }
+  const context = { form, state, dispatch, formOptions }
   return (
     <StepColumn>
       <StepText as="p">

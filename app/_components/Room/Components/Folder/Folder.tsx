@@ -1,8 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { DebouncedInput, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { Column } from 'kits/settings-theme/themeIndex'
-import { useEffect, useRef } from 'react'
-import type { RoomFolderEntry } from '~/_components/Room/Form/RoomFormState'
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import type { RoomFolderEntry, RoomFormState } from '~/_components/Room/Form/RoomFormState'
 import { roomField } from '~/_components/Room/Form/roomField'
 import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
 import type { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
@@ -17,19 +19,40 @@ interface FolderProps {
   /** Set it for all but the folder that was just added: this one comes into view, and its name gets the focus. */
   preventScroll?: boolean
 }
-type FolderContext = RoomFieldContext & Pick<ReturnType<typeof useRoomHelper>, 'formOptions'>
+interface FolderContext extends RoomFieldContext, Pick<ReturnType<typeof useRoomHelper>, 'formOptions'> {
+  form: Pick<RecordForm<RoomFormState>, 'get'>
+}
+
+/** A folder isn't saved without a name. Its field says so from the press on. */
+function useRequiredName({ get }: FolderContext['form'], nameField: RefObject<HTMLInputElement | null>) {
+  const [isWanted, setIsWanted] = useState(false)
+  const field = useTranslate({ id: 'folder_name' })
+  const message = useTranslate({
+    id: 'field_is_required',
+    defaultText: '%{field} is required',
+    extraProps: { field },
+  })
+  useHeldBack(() => {
+    if (!get().isSaving || nameField.current!.value.trim()) return
+    setIsWanted(true)
+    return new UnreadableField(message, nameField.current!)
+  })
+  return isWanted ? { message } : null
+}
 
 /** Writes one folder of a room. */
 export const Folder = roomField(
-  ({ state, formOptions, roomId }: FolderContext, _: FolderProps) => ({
+  ({ form, state, formOptions, roomId }: FolderContext, _: FolderProps) => ({
+    form,
     formOptions,
     roomId,
     isOnly: state.folders.length < 2,
   }),
-  ({ folder, preventScroll = false, formOptions, roomId, isOnly, dispatch }) => {
+  ({ folder, preventScroll = false, form, formOptions, roomId, isOnly, dispatch }) => {
     const placeholder = useTranslate({ id: 'add_folder_name' })
     const place = useRef<HTMLDivElement>(null)
     const nameField = useRef<HTMLInputElement>(null)
+    const missingName = useRequiredName(form, nameField)
     const isAdded = useRef(!preventScroll)
     useEffect(() => {
       if (!isAdded.current) return
@@ -53,6 +76,7 @@ export const Folder = roomField(
               padded={false}
               inputRef={nameField}
               label={<Translate id="folder_name" />}
+              validationError={folder.name?.trim() ? null : missingName}
               placeholder={placeholder}
               value={folder.name}
               onChange={(name) => change({ name })}
