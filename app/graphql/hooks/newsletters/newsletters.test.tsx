@@ -50,4 +50,10 @@ test('the owner of a room finds a newsletter in the list of any of its rooms', a
   expect(await latest()(2, [1, 12])).toMatchObject({ subjectText: 'Moved' })
   expect(await latest()(1, [1, 12])).toBeUndefined()
   expect(sent).not.toContainEqual({ GetAllNewsletters: {} })
+
+  tenant.data.rooms = tenant.data.rooms.filter(({ id }) => id !== 1)
+  expect(await latest()(2, [1, 12])).toMatchObject({ subjectText: 'Moved' })
+  await expect(latest()(2, [1])).rejects.toThrow('There is no such room')
+  tenant.reply('GetRoomNewsletters', { body: { data: null, errors: [{ message: 'Internal server error' }] } })
+  await expect(latest()(2, [1, 12])).rejects.toThrow()
 })
