@@ -74,8 +74,8 @@ export function NewsletterSettingsContextProvider({
     /** Nobody's hour with the designer is lost without a word. */
     mayReplace: useMayReplace('htmlBodyDesignTemplate', designQuestion),
     async save(values) {
-      const { settings, htmlBodyDesignTemplate, subjectText } = values
-      const input = { settings, htmlBodyDesignTemplate, subjectText, roomIds: roomIdsOf(values) }
+      const { roomAssociated, ...rest } = values
+      const input = { ...rest, roomIds: roomIdsOf({ roomAssociated }) }
       await (held ? updateNewsletter(input) : createNewsletter(input))
       return true
     },
