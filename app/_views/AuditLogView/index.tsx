@@ -4,7 +4,6 @@ import { useState } from 'react'
 import { CursorGrid } from '~/_components/DataGrid/CursorGrid'
 import { GridSheet } from '~/_components/DataGrid/GridSheet'
 import { Hits } from '~/_components/PagedList/Hits'
-import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Translate } from '~/_translate/Translate'
 import { useGetAuditLog } from '~/graphql/hooks/auditLog/useGetAuditLog'
@@ -60,20 +59,17 @@ export default function AuditLogView() {
           loading={!isAnswered}
           hasMore={data.auditLogEntries.length < data.totalEntryCount}
         >
-          {failedRead.failure ? (
-            <FailedRead {...failedRead} />
-          ) : (
-            <CursorGrid
-              pageSize={take}
-              cursors={cursors}
-              nextCursor={nextCursor}
-              onCursorsChange={(cursors) => change({ cursors })}
-              rowCount={data.totalEntryCount}
-              loading={!isAnswered}
-              rows={data.auditLogEntries}
-              columns={columns}
-            />
-          )}
+          <CursorGrid
+            failedRead={failedRead}
+            take={take}
+            cursors={cursors}
+            nextCursor={nextCursor}
+            onCursorsChange={(cursors) => change({ cursors })}
+            rowCount={data.totalEntryCount}
+            loading={!isAnswered}
+            rows={data.auditLogEntries}
+            columns={columns}
+          />
         </Hits>
       </GridSheet>
     </Screen>

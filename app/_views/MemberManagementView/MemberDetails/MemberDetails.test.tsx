@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { toMerged } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -43,4 +44,24 @@ test('a search begins with its first page, wherever the table was before', async
   await userEvent.type(screen.getByRole('textbox'), 'Sailor')
   await screen.findByText('101 members found')
   await screen.findByText('Sailor 0')
+})
+
+test('where a server sends fewer rows than it is asked for, all members can still be reached', async () => {
+  const tenant = createTenant()
+  const { execute } = tenant
+  tenant.data.members.splice(130)
+  tenant.execute = (request, ...rest) => execute(toMerged(request, { variables: { input: { take: 50 } } }), ...rest)
+  vi.spyOn(globalThis, 'requestAnimationFrame').mockReturnValue(0)
+  renderWithTenant(<MemberDetails />, { tenant })
+  const turnPage = () => userEvent.click(screen.getByLabelText(/next page/))
+  await screen.findByText('1–50 of 130')
+  tenant.reply('GetAppMemberDetails', { error: 'The sea is rough', times: 1 })
+  await turnPage()
+  await userEvent.click(await screen.findByText('Try again'))
+  await screen.findByText('51–100 of 130')
+  await screen.findByText(tenant.data.members[50]!.displayName)
+  await turnPage()
+  await screen.findByText('101–130 of 130')
+  await screen.findByText(tenant.data.members[100]!.displayName)
+  expect(screen.getByLabelText(/next page/)).toHaveProperty('disabled', true)
 })

@@ -6,7 +6,6 @@ import { useState } from 'react'
 import { CursorGrid } from '~/_components/DataGrid/CursorGrid'
 import { GridTools } from '~/_components/DataGrid/GridSheet'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
-import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Translate } from '~/_translate/Translate'
 import { useAppMemberDetails } from '~/graphql/hooks/user/query'
@@ -57,20 +56,17 @@ export function MemberDetails() {
           <MemberDetailsDownloadButton />
         </Row>
       )}
-      {failedRead.failure ? (
-        <FailedRead {...failedRead} />
-      ) : (
-        <CursorGrid
-          pageSize={DEFAULT_PAGE_SIZE}
-          cursors={cursors}
-          nextCursor={nextCursor}
-          onCursorsChange={setCursors}
-          rowCount={data.totalMembers}
-          loading={!isAnswered}
-          rows={data.appMemberDetails}
-          columns={MemberDetailsColumns}
-        />
-      )}
+      <CursorGrid
+        failedRead={failedRead}
+        take={DEFAULT_PAGE_SIZE}
+        cursors={cursors}
+        nextCursor={nextCursor}
+        onCursorsChange={setCursors}
+        rowCount={data.totalMembers}
+        loading={!isAnswered}
+        rows={data.appMemberDetails}
+        columns={MemberDetailsColumns}
+      />
     </GridPage>
   )
 }
