@@ -81,6 +81,11 @@ test('that nothing was found reads only who has looked for something', async () 
   await choose('Priority', 'High')
   await screen.findByText('No results')
   await choose('Priority', 'All')
+  await showList('Assigned by me')
+  await screen.findByText('No such tasks in your team')
+  await userEvent.click(screen.getByRole('checkbox'))
+  await screen.findByText('No open tasks')
+  await userEvent.click(screen.getByRole('checkbox'))
 
   tenant.data.posts = posts
   await showList('My team by task')

@@ -650,6 +650,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'No group was found for: %{names}. Please remove this.',
     'Keine Gruppe gefunden für: %{names}. Bitte entferne das.',
   ],
+  no_tasks_in_team: ['No such tasks in your team', 'Keine solchen Aufgaben in deinem Team'],
   no_team_members: ['Nobody reports to you yet', 'Noch ist dir niemand unterstellt'],
   no_unread_notifications: ['No unread notifications', 'Keine ungelesenen Benachrichtigungen'],
   no_unread_posts: ['No unread posts', 'Keine ungelesenen Beiträge'],

@@ -1,5 +1,5 @@
 import type { TaskDashboardState } from './taskDashboardState'
-import { SortTypeMap } from './taskOptions'
+import { hasTeamFilter, SortTypeMap } from './taskOptions'
 
 /** What the server filters the chosen list by. It takes each text, order included, for a list of its own. */
 export function getFilterString(state: Omit<TaskDashboardState, 'selectedFields'>) {
@@ -14,7 +14,7 @@ export function getFilterString(state: Omit<TaskDashboardState, 'selectedFields'
     if (status !== 'all') filters.append('completeness', status)
     if (priority !== 'all') filters.append('priority', priority)
     filters.append('sort', SortTypeMap[sort])
-    if (taskToggleType !== 'assignedToMe' && onlyMyTeam) filters.append('only_my_team', '1')
+    if (onlyMyTeam && hasTeamFilter(taskToggleType)) filters.append('only_my_team', '1')
   }
   if (searchValue) filters.append('q', searchValue)
   return `${filters}`

@@ -1,6 +1,9 @@
 /** The lists of the dashboard. */
 export type TaskToggleType = 'assignedToMe' | 'myTeamByMember' | 'createdByMe' | 'myTeamByTask'
 
+/** Whether "Only my team" narrows it. */
+export const hasTeamFilter = (list: TaskToggleType) => list === 'createdByMe' || list === 'myTeamByTask'
+
 export type TaskStatusType = 'all' | 'incomplete' | 'completed'
 
 /** As the server names the orders. */

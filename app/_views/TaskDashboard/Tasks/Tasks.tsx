@@ -4,12 +4,16 @@ import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useTaskDashboardContext } from '../Context/TaskDashboardContext'
+import { hasTeamFilter } from '../Context/taskOptions'
 import { ListItem } from './ListItem'
 
 /** Says what is missing: that nothing was found only to those who have looked for something. */
 function NoTasks() {
-  const { taskToggleType, searchValue, searchValues, statusValue, priorityValue } = useTaskDashboardContext()
+  const { taskToggleType, searchValue, searchValues, statusValue, priorityValue, onlyMyTeam } =
+    useTaskDashboardContext()
   const isOfMembers = taskToggleType === 'myTeamByMember'
+  if (onlyMyTeam && hasTeamFilter(taskToggleType))
+    return <NoItemsInList labelId="no_tasks_in_team" defaultText="No such tasks in your team" />
   const isFiltered = isOfMembers
     ? Object.values(searchValues).some(Boolean)
     : priorityValue !== 'all' || statusValue === 'completed'
