@@ -35,6 +35,10 @@ test('on a phone a member filters their tasks, reads one, and goes into a course
   await expectSound(page, viewer, 'a task')
   await viewer.getByRole('button', { name: 'Close' }).click()
   await viewer.waitFor({ state: 'detached' })
+  const order = main.getByRole('combobox', { name: 'Order' })
+  await order.click()
+  await page.getByRole('option', { name: 'Recent activity (latest to earliest)' }).click()
+  await expect.poll(() => order.evaluate((field) => field.scrollWidth - field.clientWidth)).toBe(0)
 
   await page.getByRole('banner').getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('link', { name: 'My training' }).click()
