@@ -215,6 +215,25 @@ test('what others edit is read after a read that doesn’t know it, and once the
   expect(screen.queryByText(/^(No access|This is gone)/)).toBeNull()
 })
 
+test('a bookmark whose answer comes late takes neither a like nor a correction away', async () => {
+  const { post, tenant, open } = draw()
+  await open(1)
+  await findText()
+  const arrive = answerLate(tenant, 'BookmarkPost')
+  await userEvent.click((await screen.findAllByRole('button', { name: 'More' }))[0]!)
+  await userEvent.click(await screen.findByRole('menuitem', { name: 'Bookmark post' }))
+  await expect.poll(() => post.bookmarkedBy).toContain(1)
+  const like = screen.getAllByRole('button', { name: 'Like' })[0]! // of the post
+  await userEvent.click(like)
+  post.content.title = 'Spring timetable'
+  await act(async () => void (await tenant.execute({ query: 'mutation { enableComments(postId: 1) { id } }' }, 2)))
+  await act(async () => arrive())
+  await screen.findByText('Post bookmarked')
+  await heading('Spring timetable')
+  await expect.poll(() => post.likedBy).toContain(1)
+  expect(like.ariaPressed).toBe('true')
+})
+
 test('a post that somebody deletes is left for its list, though it is being edited', async () => {
   const { client, history, open } = draw(true)
   await open(1, '?sort=new')

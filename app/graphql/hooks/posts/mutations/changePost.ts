@@ -19,6 +19,9 @@ export const turn =
 
 const turnsOf = (postId: number) => `changes of post ${postId}`
 
+/** For changes that are answered with the whole post: of two under way, the older answer would take the other change away. */
+export const inTurnOf = <Result>(postId: number, send: () => Promise<Result>) => inTurn(turnsOf(postId), send)
+
 /**
  * For what others have changed meanwhile: the answer to a change that is under way may be older, and would take it away
  * again.
@@ -55,5 +58,5 @@ export function changePost<Result>(
   const isDoneOrReplaced = (post: PostDetails) => isDone(post) || !isDone(readWholePost(client, postId))
   // A post that looked so before doesn't tell whether anything was sent.
   const findOut: FindOut = async (failure) => (wasDone ? undefined : findArrived(failure, readPost, isDoneOrReplaced))
-  return shownWhile(client.cache, show, () => inTurn(turnsOf(postId), () => send(findOut)))
+  return shownWhile(client.cache, show, () => inTurnOf(postId, () => send(findOut)))
 }

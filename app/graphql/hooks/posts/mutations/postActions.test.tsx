@@ -94,13 +94,14 @@ test('who signs in next reads nothing of a change that the member before has lef
   onTestFinished(() => deleteCookies(['session_key']))
   const opened = await openPost()
   cutLine(opened.tenant, 'LikePost')
-  let liking: Promise<unknown> | undefined
+  let begun: Promise<unknown[]> | undefined
   act(() => {
-    liking = run(opened, 'likePost')
+    begun = Promise.all([run(opened, 'likePost'), run(opened, 'bookmarkPost')])
   })
   await expect.poll(() => opened.latest().post).toMatchObject({ likedByMe: true })
   setCookie('session_key', 'another')
-  await act(() => liking)
+  await act(async () => expect((await begun)?.[1]).toEqual({ data: undefined }))
+  expect(opened.sent.filter((operation) => 'BookmarkPost' in operation)).toEqual([])
   expect(screen.queryByRole('alert')).toBeNull()
 })
 

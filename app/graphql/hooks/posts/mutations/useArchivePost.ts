@@ -1,7 +1,7 @@
-import { useMutation } from '@apollo/client/react'
 import { ARCHIVE_POST } from '~/graphql/gql/src/posts/mutation/archivePost'
+import { usePostMutation } from './usePostMutation'
 
 export function useArchivePost({ postId }: { postId: number }) {
-  const [archivePost, { loading, error }] = useMutation(ARCHIVE_POST, { variables: { postId } })
+  const [archivePost, { loading, error }] = usePostMutation(ARCHIVE_POST, postId)
   return { archivePost, loading, error }
 }

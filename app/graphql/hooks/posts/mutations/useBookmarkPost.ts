@@ -1,7 +1,7 @@
-import { useMutation } from '@apollo/client/react'
 import { BOOKMARK_POST } from '~/graphql/gql/src/posts/mutation/bookmarkPost'
+import { usePostMutation } from './usePostMutation'
 
 export function useBookmarkPost({ postId }: { postId: number }) {
-  const [bookmarkPost, { loading, error }] = useMutation(BOOKMARK_POST, { variables: { postId } })
+  const [bookmarkPost, { loading, error }] = usePostMutation(BOOKMARK_POST, postId)
   return { bookmarkPost, loading, error }
 }

@@ -1,7 +1,7 @@
-import { useMutation } from '@apollo/client/react'
 import { FEATURE_POST } from '~/graphql/gql/src/posts/mutation/featurePost'
+import { usePostMutation } from './usePostMutation'
 
 export function useFeaturePost({ postId }: { postId: number }) {
-  const [featurePost, { loading, error }] = useMutation(FEATURE_POST, { variables: { postId } })
+  const [featurePost, { loading, error }] = usePostMutation(FEATURE_POST, postId)
   return { featurePost, loading, error }
 }

@@ -1,7 +1,7 @@
-import { useMutation } from '@apollo/client/react'
 import { UN_BOOKMARK_POST } from '~/graphql/gql/src/posts/mutation/unBookmarkPost'
+import { usePostMutation } from './usePostMutation'
 
 export function useUnBookmarkPost({ postId }: { postId: number }) {
-  const [unBookmarkPost, { loading, error }] = useMutation(UN_BOOKMARK_POST, { variables: { postId } })
+  const [unBookmarkPost, { loading, error }] = usePostMutation(UN_BOOKMARK_POST, postId)
   return { unBookmarkPost, loading, error }
 }
