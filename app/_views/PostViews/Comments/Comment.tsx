@@ -13,6 +13,7 @@ import { CommentContent } from './CommentContent'
 import { CommentFooter } from './CommentFooter'
 import { CommentMoreButton } from './CommentMoreButton'
 import { CommentProfileIcon } from './CommentProfileIcon'
+import { countReplies } from './countReplies'
 import { LoadPreviousComments } from './LoadPreviousComments'
 import { SubCommentList } from './SubCommentList'
 import { useKeptPlace } from './useKeptPlace'
@@ -64,20 +65,17 @@ export const Comment = memo(function Comment({ comment, inner = false, depth = 0
   useKeptPlace(comment.id, card)
 
   const { id, comments, hasMore, deleted, user, createdTimestamp, editedTimestamp } = comment
-  const subCommentCount = comment.subCommentCount ?? 0
-  const hasReplies = subCommentCount > 0 || !!comments
+  const isFlat = depth >= FLATTEN_SUB_COMMENTS_DEPTH
+  const { loaded, all } = countReplies(comment)
+  const hasOthers = loaded < all || (isFlat && !!hasMore) // elsewhere the button above the replies loads these
+  const hasReplies = hasOthers || !!comments
   const replies = hasReplies && (
-    <SubCommentList
-      commentId={id}
-      loadedCount={comments?.filter(({ draft }) => !draft).length ?? 0}
-      subCommentCount={subCommentCount}
-    >
+    <SubCommentList commentId={id} hasOthers={hasOthers} isBegun={loaded > 0}>
       {comments?.map((reply) => (
         <Comment key={reply.id} comment={reply} inner depth={depth + 1} />
       ))}
     </SubCommentList>
   )
-  const isFlat = depth >= FLATTEN_SUB_COMMENTS_DEPTH
   return (
     <ErrorBoundary>
       <CommentContext value={context}>

@@ -6,6 +6,7 @@ import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type CommentNode, usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
 import { StyledContainer, WidgetButton } from '../widgets/StyledContainer'
+import { countReplies } from './countReplies'
 import { ModeTypes } from './createCommentWriting'
 import { useCommentWriting } from './GlobalCommentContext'
 
@@ -16,15 +17,15 @@ const Glyph = styled('span')(({ theme }) => ({
 }))
 
 /** Answers a comment. A draft that stands elsewhere in the thread moves there. */
-export function NewCommentButton({ comment: { id, comments, subCommentCount, user } }: { comment: CommentNode }) {
+export function NewCommentButton({ comment }: { comment: CommentNode }) {
   const writing = useCommentWriting()
   const thread = usePostCommentsStore()
   const label = useTranslate({ id: 'comment' })
-  const loadedCount = comments?.filter(({ draft }) => !draft).length ?? 0
-  const count = Math.max(subCommentCount ?? 0, loadedCount) // that of an old comment isn't read again with its replies
+  const { id, user } = comment
+  const { loaded, all } = countReplies(comment)
   const name = user?.displayName?.split(' ')[0] ?? ''
   const reply = useTranslate({ id: 'reply_to_name', defaultText: 'Reply to %{name}', extraProps: { name } })
-  const text = count || reply
+  const text = all || reply
   return (
     <StyledContainer>
       <WidgetButton
@@ -36,7 +37,7 @@ export function NewCommentButton({ comment: { id, comments, subCommentCount, use
         }}
       >
         <Glyph>
-          <GlyphDrawing glyph={loadedCount ? icons.replied : icons.unanswered} height="1rem" />
+          <GlyphDrawing glyph={loaded ? icons.replied : icons.unanswered} height="1rem" />
         </Glyph>
         {text}
       </WidgetButton>

@@ -5,7 +5,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { answerLate } from 'tests/answerLate'
 import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { LazyOpenPost } from '../PostDetails/LazyOpenPost'
 import { PostDetailsComponent } from '../PostDetails/PostDetailsComponent'
 
@@ -96,6 +96,48 @@ test('authors delete their comments, whose replies stay, and change no others', 
   expect(screen.queryByText('By Dmitri')).toBe(null)
   expect(screen.getByText('By Ben')).toBeTruthy()
 })
+
+test.each(['page', 'news'])(
+  'a reply comes while the thread is read again, the %s first: the others can be read, too',
+  async (first) => {
+    const { tenant, sent, find } = open()
+    const { comments } = tenant.data.posts.find(({ id }) => id === POST)!
+    const comment = await find('By Dmitri')
+    const answer = createComment(
+      { id: 904, userId: 5, parentId: 901, createdTimestamp: 904, draft: true },
+      'Eva’s answer',
+    )
+    comments.push(answer)
+    const publish = () => {
+      const variables = { input: { commentId: answer.id, content: answer.content } }
+      const query = 'mutation ($input: UpdateCommentInput!) { publishPostComment(input: $input) { id } }'
+      return tenant.execute({ query, variables }, answer.userId)
+    }
+    const comeBack = () => fireEvent(document, new Event('visibilitychange'))
+    if (first === 'page') {
+      const told = vi.spyOn(tenant.events, 'publish').mockReturnValue()
+      await publish()
+      comeBack()
+      await comment.findByRole('button', { name: 'Comment: 2' })
+      const news = told.mock.calls.find(([field]) => field === 'postCommentPublished')!
+      told.mockRestore()
+      tenant.events.publish(...news)
+    } else {
+      const arrive = answerLate(tenant, 'GetPostCommentsPaginated')
+      const before = sent.length
+      comeBack()
+      await expect.poll(() => sent.length).toBeGreaterThan(before)
+      await publish()
+      await find('Eva’s answer')
+      arrive()
+    }
+    await find('Eva’s answer')
+    await userEvent.click(comment.getByRole('button', { name: 'Load more replies' }))
+    await find('By Ben')
+    expect(comment.queryByRole('button', { name: /^Load/ })).toBeNull()
+    expect(comment.getByRole('button', { name: 'Comment: 2' })).toBeTruthy()
+  },
+)
 
 test.each([
   ['archived', { archived: true }, 0],

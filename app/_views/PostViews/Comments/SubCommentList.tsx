@@ -27,18 +27,18 @@ function LoadAllSubComments({ commentId, loadMore }: { commentId: number; loadMo
 
 interface SubCommentListProps {
   commentId: number
-  /** How many replies are shown, drafts aside. */
-  loadedCount: number
-  /** As the server counts them. */
-  subCommentCount: number
+  /** There are replies that aren't shown yet. */
+  hasOthers: boolean
+  /** Some are shown. */
+  isBegun: boolean
   /** The replies that are shown. */
   children?: ReactNode
 }
 
 /** The replies to a comment, and the way to the others. */
-export const SubCommentList = ({ commentId, loadedCount, subCommentCount, children }: SubCommentListProps) => (
+export const SubCommentList = ({ commentId, hasOthers, isBegun, children }: SubCommentListProps) => (
   <>
-    {loadedCount < subCommentCount && <LoadAllSubComments commentId={commentId} loadMore={loadedCount > 0} />}
+    {hasOthers && <LoadAllSubComments commentId={commentId} loadMore={isBegun} />}
     {children}
   </>
 )

@@ -100,7 +100,7 @@ export function createThreadStore(services: () => ThreadServices) {
 
   async function readPage(parentCommentId: number, lastId: number, change?: Partial<PostComments>) {
     const since = new Set<number>()
-    const known = new Set(thread.comments.keys())
+    const { comments: known } = thread
     changed.add(since)
     try {
       const { comments, hasMore } = await services().readPage({ parentCommentId, lastId })
@@ -108,12 +108,21 @@ export function createThreadStore(services: () => ThreadServices) {
       // the thread has started afresh meanwhile, and there would be a gap behind this page
       if (hasParentGone || (lastId && lastId !== getLastId(thread, parentCommentId))) return
       const current = comments.map((comment) => {
-        if (!since.has(comment.id)) return comment
-        const known = thread.comments.get(comment.id)
-        return known && { ...comment, ...known } // news don't tell whether the member likes it
+        const held = thread.comments.get(comment.id)
+        // news don't tell whether the member likes it
+        const newest = since.has(comment.id) ? held && { ...comment, ...held } : comment
+        const count = held?.subCommentCount ?? 0
+        const hasNewReplies = count > (known.get(comment.id)?.subCommentCount ?? 0) // the page may not count them yet
+        const subCommentCount = Math.max(comment.subCommentCount ?? 0, hasNewReplies ? count : 0)
+        return newest && { ...newest, subCommentCount }
       })
       const page = { parentCommentId, hasMore, known, comments: current.filter((comment) => !!comment) }
       show(takePage(thread, { ...page, isFirst: !lastId, kept: writing?.activeCommentId ?? undefined }), change)
+      const cameBeforeParent = (id: number) => {
+        const parentId = thread.comments.get(id)?.parentId ?? 0
+        return thread.comments.has(parentId) && !known.has(parentId)
+      }
+      if ([...since].some(cameBeforeParent)) void refetch() // nobody knows whether the page counts these replies
     } finally {
       changed.delete(since)
     }

@@ -107,6 +107,25 @@ test('older comments and replies that come once the thread has started afresh le
   await expect.poll(() => answers.has('0 91')).toBe(true)
 })
 
+test('the thread is read once more where a reply came before its comment: the page may not count it', async () => {
+  const answers: ((comments: PostComment[]) => void)[] = []
+  const store = createThreadStore(() => ({
+    readPage: () => new Promise((resolve) => answers.push((comments) => resolve({ comments, hasMore: false }))),
+    readHeldPage: () => undefined,
+    onPublished: () => {},
+  }))
+  void store.get().refetch()
+  await expect.poll(() => answers.length).toBe(1)
+  store.get().addUpdateComment({ comment: comment(3, { parentId: 1 }) })
+  for (const subCommentCount of [1, 2]) {
+    await expect.poll(() => answers.length).toBe(subCommentCount)
+    answers[subCommentCount - 1]!([comment(1, { subCommentCount })])
+    await expect
+      .poll(() => store.get().data.comments)
+      .toMatchObject([{ id: 1, subCommentCount, comments: [{ id: 3 }] }])
+  }
+})
+
 test('a comment takes over what a record carries, is counted once, and moves with its draft', () => {
   const { read, tree, hear, comment: find } = open()
   read([...range(1, 2), comment(5, { parentId: 1, draft: true })], { hasMore: false })

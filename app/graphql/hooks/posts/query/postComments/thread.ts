@@ -77,7 +77,7 @@ interface Page {
   comments: readonly PostComment[]
   hasMore: boolean
   /** The comments that the thread had when the page was asked for. */
-  known: ReadonlySet<number>
+  known: Pick<ReadonlySet<number>, 'has'>
   /** The comment that the member writes, or answers, stays although the page doesn't have it. */
   kept?: number
 }
