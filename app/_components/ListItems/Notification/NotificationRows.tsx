@@ -2,6 +2,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
 import { useCallback } from 'react'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { useLocalReadPostContext } from '~/navigation/LocalReadPostContext'
 import { GlidingRows } from '../GlidingRows'
 import { getTarget, type ListedNotification } from './ListedNotification'
@@ -26,12 +27,17 @@ export function NotificationRows({ notifications }: { notifications: readonly Li
   const handleOpen = useCallback(
     (notification: ListedNotification) => {
       const { history, readPosts, notifications, keys } = latest.current
-      history.push(getTarget(notification), () => {
+      const markRead = () => {
         readPosts?.addReadPostId(notification.id)
         // what comes later about the same post is unread
         for (const [index, { id }] of notifications.entries())
           if (id === notification.id) readPosts?.addReadPostId(keys[index]!)
-      })
+      }
+      const target = getTarget(notification)
+      const { pathname, search } = history.location
+      if (target !== plainPath(pathname) + search) return history.push(target, markRead)
+      history.replace(pathname) // what is open is visited once more, but a double click takes one step back, too
+      markRead()
     },
     [latest],
   )

@@ -55,6 +55,11 @@ test('notifications of one post stand side by side, each with its way, and turn 
   expect(unread()).toBe(0)
   act(() => rows[2]!.click())
   expect(history.location.pathname).toBe('/notifications/posts/5')
+  const { key } = history.location
+  act(() => rows[2]!.click())
+  expect(history.location.key, 'another visit').not.toBe(key)
+  act(() => history.goBack())
+  expect(history.location.pathname).toBe('/rooms/3/chat')
   rerender(list({ ...bare, timestamp: 2 }, chat, bare, bare))
   expect(unread()).toBe(1)
   expect(warn).not.toHaveBeenCalled() // React reports repeated keys so
