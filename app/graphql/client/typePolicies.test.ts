@@ -104,6 +104,18 @@ test('a page that ends where it began is the last one', () => {
   })
 })
 
+test('lists that differ by any part of their input stand apart', () => {
+  const cache = createCache()
+  const query = gql('query ($input: JSON) { getGroups(input: $input) { groups { id } } }')
+  const write = (input: object, id: number) =>
+    cache.writeQuery({ query, variables: { input }, data: { getGroups: { groups: [{ __typename: 'Group', id }] } } })
+  write({ colour: 'red', size: { from: 1, to: 2 } }, 1)
+  write({ colour: 'blue', size: { from: 1, to: 2 } }, 2)
+  expect(cache.readQuery({ query, variables: { input: { size: { to: 2, from: 1 }, colour: 'red' } } })).toMatchObject({
+    getGroups: { groups: [{ id: 1 }] },
+  })
+})
+
 test('an empty answer leaves the member who is known', () => {
   const query = '{ getMySettings { id } }'
   const member = (id: number) => ({ getMySettings: { __typename: 'User', id } })

@@ -62,9 +62,12 @@ interface PagedOptions {
   kindOf?: (entry: Entry, options: FieldFunctionOptions) => unknown
 }
 
-const inputsThatTellListsApart = [
-  ...['type', 'id', 'roomId', 'groupId', 'accountId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize'],
-  ...['sortBy', 'groupTypes', 'filterString', 'userId', 'query', 'completeness', 'fieldFilters', 'email', 'search'],
+/** All that a list is asked for with tells it apart from others, but for the place where a page begins. */
+const inputOfList: FieldPolicy['keyArgs'] = (args) => [
+  'input',
+  Object.keys(args?.input ?? {})
+    .filter((name) => name !== 'cursor')
+    .sort(),
 ]
 
 /**
@@ -72,7 +75,7 @@ const inputsThatTellListsApart = [
  * then, and only where that still ends as it did: a reload may have come in between.
  */
 const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPolicy<PagedAnswer> => ({
-  keyArgs: ['input', inputsThatTellListsApart],
+  keyArgs: inputOfList,
   merge(held, answer, options) {
     if (!answer) throw createServerFailure()
     const { args, readField } = options
