@@ -10,6 +10,7 @@ import { createSharedEdit } from './createSharedEdit'
 import { isOpenDraft } from './draftStates'
 import { getOfferedContent } from './getOfferedContent'
 import { getStart, type PostStart } from './getStart'
+import { isRepeating } from './isRepeating'
 import { orDoubt } from './orDoubt'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
@@ -43,9 +44,7 @@ const notRecurring = { isRecurring: false, isLeading: false, isSplit: false, isP
 /** What is published for the first time goes out with its whole series. */
 function getEditMode({ state, saved, eventEditMode }: PostContextState) {
   if (saved && !saved.draft && !saved.scheduledDraft) return eventEditMode
-  const event = state.content.form?.event_datetime ?? saved?.content?.form?.event_datetime
-  const rule = event?.value?.recurring
-  return rule && rule !== 'none' ? EventEditMode.all : EventEditMode.only_one
+  return isRepeating(state.content.form?.event_datetime ? state : saved) ? EventEditMode.all : EventEditMode.only_one
 }
 
 /**

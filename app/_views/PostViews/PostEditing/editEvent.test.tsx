@@ -81,3 +81,25 @@ test('an event is changed from what the server has when the edit begins, and kee
     reminders: [90, 1440],
   })
 })
+
+test('an event that was made a series for a moment only is published as a single one', async () => {
+  const tenant = createTenant()
+  const start_datetime = Date.UTC(2040, 2, 5, 12) / 1000
+  const form = { event_datetime: { start_datetime, end_datetime: start_datetime + 3600, recurring: 'none' } }
+  const event = await publishPost(tenant, { roomId: 11, title: 'Regatta', form })
+  const { sent } = renderWithTenant(<Event postId={event.id} />, { tenant })
+  await press('Edit')
+  const repeat = async (name: string) => {
+    await userEvent.click(await screen.findByRole('combobox', { name: 'Repeat' }))
+    await userEvent.click(await screen.findByRole('option', { name }))
+  }
+  await repeat('Daily')
+  await repeat('Does not repeat')
+  fireEvent.change(await dateField(/^Event Date/), { target: { value: '03/04/2040' } })
+  await press('Publish changes')
+  await screen.findByRole('button', { name: 'Edit' })
+  expect(sent.find(({ PublishPost }) => PublishPost)).toMatchObject({
+    PublishPost: { input: { isRecurringTemplateSaveType: false } },
+  })
+  expect(screen.queryByText(/^Updating recurring event/)).toBeNull()
+})

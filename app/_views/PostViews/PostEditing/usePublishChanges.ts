@@ -2,6 +2,7 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
+import { isRepeating } from '~/_components/Post/PostContext/isRepeating'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode, ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
@@ -23,7 +24,7 @@ export function usePublishChanges() {
   const { enqueueSnackbar } = useSnackbar()
   const { run, running } = useAction({ failure: 'toast' })
   const [isAsking, setIsAsking] = useState(false)
-  const [failed, setFailed] = useState<{ failure: unknown }>()
+  const [failed, setFailed] = useState<{ failure: unknown; before: SavedPost }>()
   const mode = usePostContextState((state) => state.mode)
   useOnChange(mode, () => setFailed(undefined)) // another edit has nothing to do with it
 
@@ -33,12 +34,20 @@ export function usePublishChanges() {
     setShouldScrollUp(true) // the pressed button was at the end of the post
   }
 
+  /** Whether the changes are those of a series. Whoever has picked a repetition may have given it up again. */
+  const areOfSeries = (before: SavedPost) => {
+    const { eventEditMode, saved, state } = post.get()
+    if (eventEditMode !== EventEditMode.all) return false
+    return !!before.recurring?.isRecurring || [before, saved, state].some(isRepeating)
+  }
+
   /** The changes are out. `before` is the post without them. */
   const finish = (before: SavedPost) => {
-    const { eventEditMode, state, refetchPost } = post.get()
+    const { state, refetchPost } = post.get()
+    const isSeries = areOfSeries(before)
     showPost()
     refetchPost() // others may have edited it since the server took these changes: the answer to them is older then
-    if (eventEditMode === EventEditMode.all) {
+    if (isSeries) {
       refetchPostLists()
       return void enqueueSnackbar(SERIES_PROCESSING)
     }
@@ -53,8 +62,8 @@ export function usePublishChanges() {
     return answer
   }
 
-  const publish = async () => {
-    const { saved, startSending, notifyPolicy, eventEditMode, hasArrived, lookUp } = post.get()
+  const publish = async (before: SavedPost) => {
+    const { saved, startSending, notifyPolicy, hasArrived, lookUp } = post.get()
     const sent = startSending()
     try {
       await answered(
@@ -63,7 +72,7 @@ export function usePublishChanges() {
           postId: saved!.id,
           content: sent.content,
           notifyPolicy,
-          isRecurringTemplateSaveType: eventEditMode === EventEditMode.all,
+          isRecurringTemplateSaveType: areOfSeries(before),
         }),
       )
     } catch (failure) {
@@ -81,10 +90,10 @@ export function usePublishChanges() {
     try {
       if (!(await validatePost()) || !(await joinEdits(mayReplace))) return
       post.get().setIsSending(true)
-      if (post.get().isPostEdited) await publish() // else it had arrived, or others have written the same
+      if (post.get().isPostEdited) await publish(saved!) // else it had arrived, or others have written the same
       finish(saved!)
     } catch (failure) {
-      if (!translateAndSetValidationErrors(failure)) setFailed({ failure })
+      if (!translateAndSetValidationErrors(failure)) setFailed({ failure, before: saved! })
     } finally {
       post.get().setIsSending(false)
     }
@@ -95,7 +104,7 @@ export function usePublishChanges() {
     ({ saved, isPostEdited, unanswered, hasArrived }) =>
       !!unanswered && !isPostEdited && hasArrived(unanswered, saved!),
   )
-  const finishLate = useEffectEvent(() => finish(post.get().saved!))
+  const finishLate = useEffectEvent(() => finish(failed?.before ?? post.get().saved!))
   useEffect(() => {
     if (hasTurnedUp && !running) finishLate()
   }, [hasTurnedUp, running])
