@@ -33,7 +33,7 @@ function open(names: string[], props: Partial<FileAttachmentsAddEditModeProps> =
   )
   const start = translateFileIntoFileItem(names.map((name, id) => stored(id + 1, name)))
   const { container, rerender } = renderWithTenant(list(start))
-  const user = userEvent.setup()
+  const user = userEvent.setup({ applyAccept: false }) // drops may hold any file
   const press = async (name: string, action: string) => {
     const card = within(screen.getByText(name).closest<HTMLElement>('[data-drag-handle]')!.parentElement!)
     await user.click(card.getByRole('button', { name: 'Options' }))
@@ -96,6 +96,16 @@ test('a list for one file takes the first of a drop, and another one in its plac
   await pick(['c.pdf'])
   expect(shown()).toEqual(['c.pdf'])
   expect(reports.at(-1)).toEqual(['c.pdf'])
+})
+
+test('a file that doesn’t fit leaves the removed one there to be brought back', async () => {
+  const { press, pick, shown } = open(['a.pdf'], { maxFiles: 1, fileType: 'image' })
+  await press('a.pdf', 'Remove')
+  await pick(['b.pdf'])
+  expect(shown()).toEqual([undo])
+  await pick(['c.png'])
+  expect(uploaded).toEqual(['c.png'])
+  expect(screen.queryByText(undo)).toBeNull()
 })
 
 test('in the phone shell a picture can be taken where only pictures fit', async () => {

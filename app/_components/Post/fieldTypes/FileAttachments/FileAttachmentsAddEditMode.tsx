@@ -109,6 +109,7 @@ export function FileAttachmentsAddEditMode({
   useEffect(() => receiveFileItems(fieldName, (file, place) => takeStored(file, place)), [receiveFileItems, fieldName])
 
   const addFiles = (files: PickedFile[]) => {
+    if (!files.length) return // none that was dropped is of a kind that fits
     if (maxFiles) change((before) => before.filter(({ deleted }) => !deleted)) // the new one takes the place
     const taken = maxFiles ? files.slice(0, 1) : files
     const added = taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName }))
