@@ -74,6 +74,21 @@ test.each<[string, boolean, Partial<FormField>, (number | null)?]>([
   expect(missing.map(({ message }) => message)).toEqual(isAsked ? ['Berth is required'] : [])
 })
 
+test.each([
+  ['input', '   ', true],
+  ['input', '0', false],
+  ['textarea', '<p><br></p><p><br></p>', true],
+  ['textarea', '<p>&nbsp;</p>', true],
+  ['textarea', '<p><img src="INLINE_IMAGE:7"></p>', false],
+  ['metadata', [{ id: '1', name: ' ', value: '' }], true],
+  ['metadata', [{ id: '1', name: '', value: '0' }], false],
+])('a required field of type "%s" with %j is missing: %s', (type, value, expected) => {
+  const field = { name: 'report', type, label: { post: 'Report' }, required: true } as FormField
+  const state = { ...DEFAULT_INITIAL_STATE, content: { title: 'Regatta', form: { report: { value } } } }
+  const missing = findMissing({ state, saved: null, formDefaults: {} }, [field], texts)
+  expect(missing.map(({ message }) => message)).toEqual(expected ? ['Report is required'] : [])
+})
+
 test('what a field of another type has left under the name fills nothing', () => {
   const crew = { name: 'crew', type: 'mention', label: { post: 'Crew' }, required: true } as FormField
   const find = (value: unknown, entered?: unknown) => {

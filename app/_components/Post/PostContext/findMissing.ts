@@ -1,5 +1,6 @@
 import { isPlainObject } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
+import { isBlank } from 'kits/content/isBlank'
 import { ownValue } from 'kits/react-tools/ownValue'
 import { canChoose, dataSetOf } from '~/_components/Post/fieldTypes/canChoose'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
@@ -12,9 +13,12 @@ import type { ValidationError } from './types'
 
 type Post = Pick<PostContextState, 'state' | 'formDefaults' | 'saved'>
 
+/** Blanks and empty lines are nothing. */
 export function isMissing(value: unknown, type?: string | null) {
-  if (!Array.isArray(value)) return !value
-  return !value.some(definitionOf(type)?.isFilled ?? (() => true))
+  const { holds, isFilled = () => true } = definitionOf(type) ?? {}
+  if (Array.isArray(value)) return !value.some(isFilled)
+  if (typeof value !== 'string') return !value
+  return holds === 'richText' ? isBlank(value) : !value.trim()
 }
 
 const isEmpty = (part: unknown) => part === undefined || part === null || part === ''

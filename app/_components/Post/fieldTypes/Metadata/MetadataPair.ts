@@ -5,4 +5,4 @@ export interface MetadataPair {
 }
 
 /** A new list begins with a pair that nobody may have touched. */
-export const isFilled = ({ name, value }: MetadataPair) => !!(name || value)
+export const isFilled = ({ name, value }: MetadataPair) => !!`${name ?? ''}${value ?? ''}`.trim()
