@@ -1,3 +1,4 @@
+import { readAltPostIds } from '~/_components/Post/fieldTypes/AltPostId/readAltPostIds'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { useHasMoved } from '~/_views/RoomViews/useHasMoved'
 import { WrongRoomPostDetails } from '~/_views/RoomViews/WrongRoomPostDetails'
@@ -9,7 +10,11 @@ export function PrerequisitesDetailsComponent() {
   const { isValidPostId, postId, altPostId } = usePrerequisitesRouting()
   const { data } = usePost({ postId })
   const post = data && !('cached' in data) ? data : undefined // only the post itself can tell that it bears another one
-  const hasMoved = useHasMoved(post, String(post?.content?.form?.alt_post_id?.value) === altPostId)
+  const ids = readAltPostIds(post?.content?.form?.alt_post_id?.value)
+  const hasMoved = useHasMoved(
+    post,
+    readAltPostIds(altPostId).some((id) => ids.includes(id)),
+  )
   if (!isValidPostId) return null
   return post && hasMoved && !post.deleted ? <WrongRoomPostDetails post={post} /> : <PostDetailsComponent />
 }

@@ -14,11 +14,11 @@ beforeAll(LazyOpenPost.fetchCode, 30_000)
 
 const MOVED = 'This post has moved. You find it here:'
 
-/** Post 1, "Winter timetable", stands in room 1 and bears the unique id "winter 1". */
+/** Post 1, "Winter timetable", stands in room 1 and bears the unique ids "winter 1" and "frost". */
 async function open(path: string, isDeleted = false, tenant = createTenant(), listed = '') {
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   post.deleted = isDeleted
-  post.content.form.alt_post_id = { name: 'alt_post_id', value: 'winter 1' }
+  post.content.form.alt_post_id = { name: 'alt_post_id', value: 'winter 1, frost' }
   const { history, client } = renderWithTenant(
     <Switch>
       <Route path={routes.prerequisitesPost}>
@@ -44,6 +44,7 @@ test.each([
   ['/rooms/4?page=policy', 'About this room'], // which the room doesn't have
   ['/rooms/4/members/2', 'Ben Okafor'],
   ['/prerequisites/winter%201/posts/1', 'Winter timetable'],
+  ['/prerequisites/frost/posts/1', 'Winter timetable'],
 ])('%s shows "%s"', async (path, title) => {
   await open(path)
   await screen.findByRole('heading', { name: title })

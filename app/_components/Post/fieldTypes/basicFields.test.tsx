@@ -58,6 +58,9 @@ test('unique ids are written as they are chosen and typed', async () => {
   await userEvent.type(field, 'Deck 5')
   await userEvent.tab()
   expect(written()).toBe('fire,Deck 4,Deck 5')
+  await userEvent.type(field, 'safety, 2027,,fire{Enter}')
+  expect(written()).toBe('fire,Deck 4,Deck 5,safety,2027')
+  await screen.findByText('2027')
 })
 
 test('a day is written as its noon, and a date that is half typed not at all; an emptied field takes it back', async () => {

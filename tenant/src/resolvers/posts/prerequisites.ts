@@ -7,9 +7,11 @@ interface Prerequisite {
   alt_post_id: string
 }
 
-/** The posts that bear this identifier; one of them can have several. */
+/** The identifiers that a post bears. */
+export const altPostIdsOf = ({ content }: Post) => `${content.form.alt_post_id?.value ?? ''}`.split(',')
+
 export const postsCalled = ({ posts }: Data, altPostId = '') =>
-  posts.filter(({ content }) => `${content.form.alt_post_id?.value ?? ''}`.split(',').includes(altPostId))
+  posts.filter((post) => altPostIdsOf(post).includes(altPostId))
 
 /** What has to be done before a post is, and whether this reader has done it. */
 export const prerequisitesFor = (data: Data, { content }: Post, userId: number) =>

@@ -7,6 +7,7 @@ import { typeOf } from '../forms/forms.ts'
 import { hasAddress } from '../members/memberCalled.ts'
 import { pageOf } from '../pageOf.ts'
 import { isCurrent, maySee } from '../posts/postAccess.ts'
+import { altPostIdsOf } from '../posts/prerequisites.ts'
 import { findRoom, maySeeRoom } from '../rooms/roomAccess.ts'
 
 const PAGE_SIZE = 20
@@ -85,9 +86,7 @@ export const search = ({ data }: TenantContext) => {
     if (kind === 'hashtag')
       return uniq(data.posts.flatMap(({ content }) => content.tags)).map((tag) => entity(kind, tag, tag, {}))
     if (kind === 'altpostid')
-      return uniq(
-        data.posts.filter(isCurrent).flatMap(({ content }) => `${content.form.alt_post_id?.value ?? ''}`.split(',')),
-      )
+      return uniq(data.posts.filter(isCurrent).flatMap(altPostIdsOf))
         .filter(Boolean)
         .map((altPostId) => ({ ...entity(kind, altPostId, altPostId, { altPostId }), type: 'altPostId' }))
     if (kind === 'dataset')

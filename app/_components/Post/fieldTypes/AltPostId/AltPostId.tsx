@@ -1,10 +1,12 @@
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { InformationLabel } from '~/_components/FormElements/InformationLabel'
-import { getSearchAltPostIdEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { getSearchAltPostIdEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType, SearchEntityType } from '~/types/typesIndex'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { type SavedEntities, useChosenEntities } from '../useChosenEntities'
 import { withFaces } from '../withFaces'
+import { writeEntities } from '../writtenEntities'
+import { readAltPostIds } from './readAltPostIds'
 
 const INFORMATION_MODAL_PROPS = {
   title: 'Assigning a unique ID',
@@ -23,11 +25,17 @@ const altPostIdForm: SavedEntities<string> = {
     return (type === EntityType.unknown && label) || ''
   },
   fromText: toEntity,
-  fromSaved: (saved) => saved.split(',').map(toEntity),
+  fromSaved: (saved) => readAltPostIds(saved).map(toEntity),
 }
 
 function AltPostIdAddEditMode({ label, options, required, padded, ...props }: FieldComponentProps<string>) {
   const [ids, choose] = useChosenEntities(props, altPostIdForm)
+  const isSingle = Number(options?.limit) === 1
+  /** Who types "safety, 2027" means two. */
+  const chooseEach = (chosen: SearchEntity[]) => {
+    const each = readAltPostIds(writeEntities(chosen, altPostIdForm)).map(toEntity)
+    choose(isSingle ? each.slice(0, 1) : each)
+  }
   return (
     <div>
       <AsyncSearchAutoComplete
@@ -35,10 +43,10 @@ function AltPostIdAddEditMode({ label, options, required, padded, ...props }: Fi
         required={!!required}
         padded
         type={SearchEntityType.altPostId}
-        multiple={Number(options?.limit) !== 1}
+        multiple={!isSingle}
         allowCreateOption
         value={ids}
-        onStateChange={choose}
+        onStateChange={chooseEach}
       />
       <InformationLabel text="Learn about unique IDs" padded={padded} modalProps={INFORMATION_MODAL_PROPS} />
     </div>
