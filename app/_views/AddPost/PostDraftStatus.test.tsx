@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
 import { act, screen } from '@testing-library/react'
 import { createPostStore } from 'tests/createPostStore'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -37,5 +38,8 @@ test('who writes hears of each problem once, and that the draft is saved at firs
   expect(await write()).toEqual([...before, ['Draft Saved!', '']])
   expect(await write(new Error('No'))).toEqual([...before, [`Unsaved draft${failure}`, failure]])
   expect((await write(new Error('No'))).at(-1)).toEqual([`Unsaved draft${failure}`, ''])
+  const refusal = new CombinedGraphQLErrors({ errors: [{ message: 'You may not write in this room' }] })
+  const refused = `${failure}: You may not write in this room`
+  expect((await write(refusal)).at(-1)).toEqual([`Unsaved draft${refused}`, refused])
   expect((await write()).at(-1)).toEqual(['Draft Saved!', 'Draft Saved!'])
 })

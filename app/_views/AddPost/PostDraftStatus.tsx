@@ -4,6 +4,7 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { useRefusalText } from '~/_components/DraftSaving/useRefusalText'
 import { isOpenDraft, isReleased } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
@@ -47,18 +48,24 @@ function useNews<Status>(status: Status | false | undefined) {
 /** Whether the server has what is being written. */
 export function PostDraftStatus() {
   const { color } = useTheme()
-  const { savingDraft, isUnsaved, problem } = usePostContextState((post) => ({
+  const { savingDraft, isUnsaved, problem, errorSaving } = usePostContextState((post) => ({
     savingDraft: post.savingDraft && !post.unanswered,
     isUnsaved: !!post.saved && post.isPostEdited && !post.savingDraft && !post.unanswered && !isReleased(post.saved),
     problem: findProblem(post),
+    errorSaving: post.errorSaving,
   }))
+  const refusalText = useRefusalText()
+  const reason = problem === notSaved ? refusalText(errorSaving) : ''
   const [showSaved, setShowSaved] = useState(false)
   useOnChange(savingDraft, (isSaving) => !isSaving && setShowSaved(true))
   const isSaved = showSaved && !savingDraft && !isUnsaved
-  const isNews = useNews(problem || (isSaved && 'saved'))
+  const isNews = useNews(problem ? problem.id + reason : isSaved && 'saved')
   const outcome = problem ? (
     <StatusLine icon={faTriangleExclamation} color={color.neutral[600]}>
-      <Translate {...problem} />
+      <span>
+        <Translate {...problem} />
+        {reason && `: ${reason}`}
+      </span>
     </StatusLine>
   ) : (
     isSaved && <DraftSavedLabel />

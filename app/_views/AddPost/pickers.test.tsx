@@ -8,10 +8,12 @@ import type { PostState, SavedPost } from '~/_components/Post/PostContext/types'
 import { FolderAutoComplete } from './FolderAutoComplete'
 import { RoomAutoComplete } from './RoomAutoComplete'
 
+const wiki = { typeSpecificProps: { settings: [{ key: 'commenting' }, { key: 'wiki' }] } }
 test.each([
   ['whoever owns it', { admins: [{ id: 1 }] }, true],
-  ['others', { admins: [{ id: 2 }] }, false],
-  ['all, by a setting', { typeSpecificProps: { settings: [{ key: 'commenting' }, { key: 'wiki' }] } }, true],
+  ['others', { admins: [{ id: 2 }], isMember: true }, false],
+  ['all members, by a setting', { isMember: true, ...wiki }, true],
+  ['nobody from outside, whatever it says', { isMember: false, ...wiki }, false],
   ['nobody, since it is a conversation', { type: 'chat', admins: [{ id: 1 }] }, false],
 ])('in a room may post %s', (_, room, expected) => expect(canPostIn(room as never, 1)).toBe(expected))
 

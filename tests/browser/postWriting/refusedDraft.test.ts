@@ -23,7 +23,7 @@ test('while the server refuses a draft, its editor stays open and says so', asyn
   await close('Keep draft')
   await question.getByText(`could not be saved: ${reason}`).waitFor()
   await question.getByRole('button', { name: 'Cancel' }).click()
-  await status.getByText('could not be saved').waitFor()
+  await status.getByText(`could not be saved: ${reason}`).waitFor()
   await signOut(page)
   const warning = page.getByRole('dialog').filter({ hasText: 'what you wrote last is lost' })
   await warning.getByRole('button', { name: 'Cancel' }).click()

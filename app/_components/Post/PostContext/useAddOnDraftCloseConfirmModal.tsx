@@ -4,6 +4,7 @@ import type { Store } from 'kits/react-tools/createStore'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useRef } from 'react'
+import { useRefusalText } from '~/_components/DraftSaving/useRefusalText'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { notPublishedToast } from '~/_components/Post/NotPublished'
 import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
@@ -11,7 +12,7 @@ import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
-import { inDoubt, refusalOf } from '~/graphql/client/failurePhrase'
+import { inDoubt } from '~/graphql/client/failurePhrase'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import type { createPostStore } from './createPostStore'
 import { isOpenDraft, isReleased, lacksDraft } from './draftStates'
@@ -76,6 +77,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
     defaultText: 'Choose a room and a folder first: the draft is kept there.',
   })
   const notSaved = useTranslate({ id: 'error_saving_draft' })
+  const refusalText = useRefusalText()
   const notKnown = useTranslate(inDoubt)
   const { translate } = useTranslation()
 
@@ -112,7 +114,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
     }
     const { saved, isPrivate, state, errorSaving } = post.get()
     if (!saved && !isPrivate && !state.folderId) return noPlace
-    return [notSaved, ...refusalOf(errorSaving)].join(': ')
+    return [notSaved, refusalText(errorSaving)].filter(Boolean).join(': ')
   }
 
   const closeQuestion = useRef(() => {})
