@@ -18,6 +18,7 @@ const Corner = styled('div')({
   gap: '0.5rem',
   minHeight: '2.5rem',
   marginRight: '2.5rem', // the drawer's close button
+  '& > button': { flexShrink: 0 },
 })
 const Leaf = styled(Icon)({
   display: 'flex',
