@@ -91,6 +91,18 @@ test('who reads a chat keeps the place while pages, pictures and lines come, unt
   await expect.poll(() => page.getByText('~ Showing All Messages ~').isVisible()).toBe(true)
 
   await page.mouse.wheel(0, 900)
+  await expectStill(page, async () => {
+    const first = await list(page).evaluate((list) => {
+      const { top } = list.getBoundingClientRect()
+      return [...list.querySelectorAll('.chat-message')].findIndex((row) => row.getBoundingClientRect().bottom > top)
+    })
+    const [gone, longer] = [first, first + 9].map((at) => chat.messages.find(({ content }) => content === texts[at])!)
+    gone!.deleted = true
+    longer!.content = `${draw()} `.repeat(99)
+    await page.evaluate(() => document.dispatchEvent(new Event('resume'))) // no news have told of either
+    await rows.filter({ hasText: longer!.content.trim() }).waitFor()
+    await rows.filter({ hasText: gone!.content }).waitFor({ state: 'detached' })
+  })
   await page.getByPlaceholder('Type your message').click()
   await expectStill(page, async () => {
     for (let line = 0; line < 4; line++) await page.keyboard.press('Shift+Enter')

@@ -81,6 +81,60 @@ test('after lost news the newest page joins the rest, or replaces it where messa
   expect(String(state().error)).toContain('no line')
 })
 
+test('after an outage all pages that are held are read again, one after another, and nothing else moves', async () => {
+  const { room, asked, settle, texts, state } = open()
+  let chat = range(1, 12)
+  /** Answers the latest request as a server with pages of three does. */
+  async function serve() {
+    const { cursor, answer } = asked.pop()!
+    const older = cursor ? chat.filter(({ id }) => id < Number(cursor.lastId)) : chat
+    const messages = older.slice(-3)
+    const page = { __typename: 'Cursor', page: (cursor?.page ?? 1) + 1, lastId: messages[0]!.id } as const
+    answer({ messages: structuredClone(messages), cursor: { ...page, hasMore: older.length > 3 } })
+    await settle()
+  }
+  const change = (id: number, more: Partial<ChatMessage>) => {
+    chat = chat.map((each) => (each.id === id ? { ...each, ...more } : each))
+  }
+  void room.open()
+  await serve()
+  for (const _ of 'ab') {
+    void room.fetchMore()
+    await serve()
+  }
+  const before = state()
+  const held = (id: number) => state().messages.find((each) => each.id === id)
+  expect(texts()).toEqual(['4', '5', '6', '7', '8', '9', '10', '11', '12'])
+
+  change(5, { content: 'mended' })
+  change(6, { deleted: true })
+  chat = chat.filter(({ id }) => id !== 8).concat(message(13)) // some servers keep nothing of a deleted one
+  void room.catchUp()
+  await serve()
+  expect(texts(), 'page by page').toEqual(['4', '5', '6', '7', '8', '9', '10', '11', '12', '13'])
+  await serve()
+  asked.pop()!.fail()
+  await settle()
+  expect(texts(), 'the rest stays').toEqual(['4', '5', '6', '7', '9', '10', '11', '12', '13'])
+
+  void room.catchUp()
+  await serve()
+  await serve()
+  const late = asked.pop()!
+  room.updateMessage({ id: 4, content: 'newer' })
+  room.addNewMessage(message(14))
+  void room.fetchMore()
+  await serve()
+  expect(texts().slice(0, 4)).toEqual(['1', '2', '3', 'newer'])
+  asked.push(late)
+  await serve()
+  expect(texts()).toEqual(['1', '2', '3', 'newer', 'mended', '6', '7', '9', '10', '11', '12', '13', '14'])
+  expect([held(6)?.deleted, state().messages.at(-1)?.id, state().cursor?.hasMore]).toEqual([true, 14, false])
+  for (const id of [7, 9, 10, 11, 12]) expect(held(id), `${id}`).toBe(before.messages.find((each) => each.id === id))
+  while (asked.length) await serve()
+  expect(texts()).toHaveLength(13)
+})
+
 test('news that come before the page that makes up for an outage hide no hole', async () => {
   const { room, answer, texts, state } = open()
   void room.open()

@@ -4,11 +4,13 @@ import {
   addMessage,
   type ChatMessage,
   changeMessage,
+  holdsOlder,
   type MessageChange,
   type MessageList,
   readBackTo,
   takeNewestPage,
   takeOlderPage,
+  takePageAgain,
 } from './messages'
 import { isSameMessage } from './messageText'
 
@@ -55,7 +57,7 @@ export function createChatRoom(
   const edits = new Map<number, Promise<void>>()
   const drafts = new Map(left.drafts)
   const heldBack = new Set<() => unknown>()
-  let newestReads = 0
+  let readings = 0
 
   /** Nobody can go on with the change of a message that is deleted, or says the same by now: its answer was lost. */
   function dropSettledEdits(messages: readonly ChatMessage[]) {
@@ -90,20 +92,35 @@ export function createChatRoom(
       missedBy.delete(missed)
     }
   }
-  /** With a signal nobody has asked for it: the server is asked until it answers, and only a refusal is told. */
-  async function readNewest(unasked?: AbortSignal) {
-    const turn = ++newestReads
-    const isLatest = () => turn === newestReads
-    const readOnce = () =>
-      read(undefined, (page) => {
-        const held = store.get()
-        const state = { loading: false, error: undefined }
+  /**
+   * The newest page, and after it the older ones that are held: there, too, messages may have changed. With a signal nobody
+   * has asked for it: the server is asked until it answers, and only a refusal is told.
+   */
+  async function readAgain(unasked?: AbortSignal) {
+    const turn = ++readings
+    const isLatest = () => turn === readings
+    /** The oldest message that has been read again. */
+    let next: ChatMessage | undefined
+    const take = (page: MessageList) => {
+      const held = store.get()
+      if (next) {
+        if (isLatest()) show(takePageAgain(held, page, next))
+      } else if (isLatest() || held.loading) {
         // who waits for the first messages doesn't wait for a later page, too
-        if (isLatest() || held.loading) show(held.loading ? page : takeNewestPage(held, page), state)
-      })
+        show(held.loading ? page : takeNewestPage(held, page), { loading: false, error: undefined })
+      }
+      return page
+    }
+    const readOnce = (cursor: MessageList['cursor']) => (isLatest() ? read(cursor, take) : { messages: [] })
+    const pages = readBackTo(-Infinity, async (cursor) =>
+      unasked ? untilAnswered(async () => readOnce(cursor), unasked) : readOnce(cursor),
+    )
     try {
-      if (unasked) await untilAnswered(async () => isLatest() && readOnce(), unasked)
-      else await readOnce()
+      for await (const page of pages) {
+        // the last one: a server that doesn't know the cursor would be asked for ever
+        if (!isLatest() || !holdsOlder(store.get(), page) || page[0]!.id === next?.id) break
+        next = page[0]
+      }
     } catch (error) {
       // who opens a chat reads of it, although a later read may go on
       if (!unasked?.aborted && (isLatest() || store.get().loading)) store.set({ loading: false, error })
@@ -148,16 +165,16 @@ export function createChatRoom(
     /** Reads the newest page in place of all that is held. */
     open() {
       store.set({ loading: true, error: undefined })
-      return readNewest()
+      return readAgain()
     },
-    /** Makes up for news that have been missed, while all that is held stays. By itself until the signal: see `readNewest`. */
-    catchUp: readNewest,
+    /** Makes up for news that have been missed, however far back, while all that is held stays in view: see `readAgain`. */
+    catchUp: readAgain,
     async fetchMore() {
-      const { messages, cursor, loading, loadingFetchMore } = store.get()
+      const { cursor, loading, loadingFetchMore } = store.get()
       if (loading || loadingFetchMore || !cursor?.hasMore) return
       store.set({ loadingFetchMore: true, error: undefined })
       try {
-        await read(cursor, (page) => show(takeOlderPage(store.get(), page, messages[0]), { loadingFetchMore: false }))
+        await read(cursor, (page) => show(takeOlderPage(store.get(), page, cursor), { loadingFetchMore: false }))
       } catch (error) {
         store.set({ loadingFetchMore: false, error })
       }

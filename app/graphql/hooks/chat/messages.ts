@@ -29,33 +29,57 @@ export function changeMessage(messages: readonly ChatMessage[], change: MessageC
   return place < 0 ? messages : messages.with(place, { ...messages[place]!, ...change })
 }
 
-/**
- * The newest page, and before it what had been read further back; nothing of that where messages would be missing. Messages
- * that are as before keep their records, and aren't drawn anew.
- */
-export function takeNewestPage(held: MessageList, page: MessageList): MessageList {
-  const known = new Map(held.messages.map((message) => [message.id, message]))
-  const newest = page.messages.map((message) => {
+/** A page that is read again: messages that are as before keep their records, and aren't drawn anew. */
+function keepRecords(held: readonly ChatMessage[], page: readonly ChatMessage[]) {
+  const known = new Map(held.map((message) => [message.id, message]))
+  return page.map((message) => {
     const before = known.get(message.id)
     return isEqual(before, message) ? before! : message
   })
-  // by its oldest message: later ones may have come as news, after others that were missed
-  const [oldest] = newest
-  if (!oldest || !known.has(oldest.id) || !held.cursor || !page.cursor?.hasMore) return { ...page, messages: newest }
-  for (const { id } of newest) known.delete(id)
-  // within one second nobody knows which of them the server has before its page
-  const older = [...known.values()].filter(({ timestamp }) => (timestamp ?? 0) <= (oldest.timestamp ?? 0))
-  return { cursor: held.cursor, messages: [...older, ...newest] }
 }
 
-/** Puts an older page before the rest, unless the list has begun anew since it was asked for: that would leave a hole. */
-export function takeOlderPage(held: MessageList, page: MessageList, oldest: ChatMessage | undefined): MessageList {
-  if (held.messages[0]?.id !== oldest?.id) return held
+/** What the server has before a page; within one second nobody knows. What else is missing in the page is gone. */
+function findOlder(held: readonly ChatMessage[], { messages, cursor }: MessageList) {
+  const [oldest] = messages
+  if (!oldest || !cursor?.hasMore) return []
+  const ids = new Set(messages.map(({ id }) => id))
+  return held.filter(({ id, timestamp }) => !ids.has(id) && (timestamp ?? 0) <= (oldest.timestamp ?? 0))
+}
+
+/** The newest page, and before it what had been read further back; nothing of that where messages would be missing. */
+export function takeNewestPage(held: MessageList, page: MessageList): MessageList {
+  const newest = keepRecords(held.messages, page.messages)
+  // by its oldest message: later ones may have come as news, after others that were missed
+  const joins = held.messages.some(({ id }) => id === newest[0]?.id)
+  if (!joins || !held.cursor || !page.cursor?.hasMore) return { ...page, messages: newest }
+  return { cursor: held.cursor, messages: [...findOlder(held.messages, page), ...newest] }
+}
+
+/** Whether there are messages from before a page. */
+export const holdsOlder = ({ messages }: MessageList, [oldest]: readonly ChatMessage[]) =>
+  messages.findIndex(({ id }) => id === oldest?.id) > 0
+
+/**
+ * Puts an older page that is read again in the place of what is held there. `next` is the message before which it was asked
+ * for. What is older than all that is held is left out: a chat would grow with each outage.
+ */
+export function takePageAgain({ messages, cursor }: MessageList, page: MessageList, next: ChatMessage): MessageList {
+  const place = messages.findIndex(({ id }) => id === next.id)
+  const [before, rest] = [messages.slice(0, place), messages.slice(place)]
+  const start = before[0]?.timestamp ?? 0
+  const ids = new Set(rest.map(({ id }) => id))
+  const again = page.messages.filter(({ id, timestamp }) => !ids.has(id) && (timestamp ?? 0) >= start)
+  return { cursor, messages: [...findOlder(before, page), ...keepRecords(before, again), ...rest] }
+}
+
+/** Puts the page that `cursor` leads to before the rest, unless the list has begun anew meanwhile: that would leave a hole. */
+export function takeOlderPage(held: MessageList, page: MessageList, cursor: MessageList['cursor']): MessageList {
+  if (held.cursor !== cursor) return held
   const known = new Set(held.messages.map(({ id }) => id))
   return { cursor: page.cursor, messages: [...page.messages.filter(({ id }) => !known.has(id)), ...held.messages] }
 }
 
-/** Reads a chat back from its newest page to where messages of this time stand, in s: for who looks for one. */
+/** Reads a chat back from its newest page to where messages of this time stand, in s. */
 export async function* readBackTo(time: number, readPage: (cursor: MessageList['cursor']) => Promise<MessageList>) {
   for (let cursor: MessageList['cursor']; ; ) {
     const page = await readPage(cursor)

@@ -1,15 +1,20 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
 
-/** The first row that reaches below an edge; rows stand in the order of their places. */
-function findRowInView({ children }: Element, edge: number) {
+/** Rows between two edges; they stand in the order of their places. */
+function findRowsInView({ children }: Element, { top, bottom }: DOMRect) {
   let from = 0
   let to = children.length - 1
   while (from < to) {
     const middle = (from + to) >> 1
-    if (children[middle]!.getBoundingClientRect().bottom > edge) to = middle
+    if (children[middle]!.getBoundingClientRect().bottom > top) to = middle
     else from = middle + 1
   }
-  return children[from]
+  const rows: Element[] = []
+  for (let row = children[from]; row; row = row.nextElementSibling ?? undefined) {
+    if (rows.length && row.getBoundingClientRect().top >= bottom) break
+    rows.push(row)
+  }
+  return rows
 }
 
 /** In px: a zoomed page may never be exactly at its end. */
@@ -25,8 +30,8 @@ const END = 8
 export function useReadingPlace(lastMessage: string | undefined) {
   const list = useRef<HTMLElement>(null)
   const rows = useRef<HTMLDivElement>(null)
-  /** Where a message stood when the list had this position; none at the end. */
-  const place = useRef<{ row: Element; bottom: number; position: number }>(undefined)
+  /** Where the messages in view stood when the list had this position; none at the end. */
+  const place = useRef<{ rows: { row: Element; bottom: number }[]; position: number }>(undefined)
 
   const isAtEnd = useCallback(() => !!list.current && list.current.scrollTop > -END, [])
   const scrollToEnd = useCallback(() => {
@@ -36,16 +41,16 @@ export function useReadingPlace(lastMessage: string | undefined) {
   /** After each change of position or size. Both may have happened at once: only scrolling may move what is read. */
   const holdPlace = useCallback(() => {
     const frame = list.current!
-    const { top } = frame.getBoundingClientRect()
+    const view = frame.getBoundingClientRect()
     // by its lower edge: the name above a message goes when an older page begins its group
-    const bottomOf = (row: Element) => row.getBoundingClientRect().bottom - top
-    if (place.current?.row.isConnected) {
-      const { row, bottom, position } = place.current
-      const shift = bottomOf(row) - bottom + frame.scrollTop - position
+    const bottomOf = (row: Element) => row.getBoundingClientRect().bottom - view.top
+    const held = place.current?.rows.find(({ row }) => row.isConnected) // others may have been deleted
+    if (held) {
+      const shift = bottomOf(held.row) - held.bottom + frame.scrollTop - place.current!.position
       if (Math.abs(shift) >= 1) frame.scrollTop += shift
     }
-    const row = isAtEnd() ? undefined : findRowInView(rows.current!, top)
-    place.current = row && { row, bottom: bottomOf(row), position: frame.scrollTop }
+    const inView = isAtEnd() ? [] : findRowsInView(rows.current!, view)
+    place.current = { rows: inView.map((row) => ({ row, bottom: bottomOf(row) })), position: frame.scrollTop }
   }, [isAtEnd])
 
   useLayoutEffect(() => {
