@@ -2,9 +2,9 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { MissingPart } from 'kits/loaders/MissingPart'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { usePrevious } from 'kits/react-tools/usePrevious'
-import { isAndroid } from 'kits/session-native/device'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type CompositionEvent, type FocusEvent, useEffect, useRef, useState } from 'react'
+import { type FocusEvent, useEffect, useRef, useState } from 'react'
+import { useFirstWords } from '~/_components/FormElements/RichTextEditor/useFirstWords'
 import { InFlightAttachmentsContext } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -15,7 +15,6 @@ import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
 import { FilesFirst, FirstWords, FormFrame, FormPlace, useHeightOfEditor } from './FirstWords'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
-import { passCaret } from './passCaret'
 
 // Who only reads loads nothing of the editor.
 const CommentForm = lazyPart<CommentFormProps>(() => import('./CommentForm'), FormPlace, {
@@ -44,29 +43,24 @@ interface CommentFieldProps {
 function Field({ kind, onLeave }: CommentFieldProps) {
   const writing = useCommentWriting()
   const form = useRef<HTMLDivElement>(null)
-  const firstWords = useRef<HTMLTextAreaElement>(null)
   const [hasWords] = useState(() => kind === 'edit' || hasContent(writing.get().content))
   /** Until somebody turns to it, the composer at the foot is one line. */
   const [isWanted, setIsWanted] = useState(() => {
     const { hasPendingUploads, missingFiles } = writing.get()
     return hasWords || kind === 'reply' || hasPendingUploads || missingFiles.length > 0
   })
-  const [isWaitedFor, setIsWaitedFor] = useState(false)
   const [isThere, setIsThere] = useState(hasWords)
+  const { words, isWaitedFor, waitForEditor, wordsEvents, handleFocus } = useFirstWords(() => setIsThere(true))
   const placeholder = `${useTranslate({ id: kind === 'reply' ? 'type_your_reply' : 'type_your_comment' })}...`
 
   useCommentPlace(() => {
-    const target = firstWords.current ?? findEditor(form.current!)
+    const target = words.current ?? findEditor(form.current!)
     leadTo(form.current!, target)
-    if (!target) setIsWaitedFor(true)
+    if (!target) waitForEditor()
   })
   const begin = () => {
     setIsWanted(true)
-    setIsWaitedFor(true)
-  }
-  const handleCompositionEnd = ({ currentTarget }: CompositionEvent) => {
-    // Some browsers tell of the chosen word only after this.
-    setTimeout(() => setIsWaitedFor(document.activeElement === currentTarget))
+    waitForEditor()
   }
   useHeightOfEditor(form, isWanted && !isThere)
   const wasWanted = usePrevious(isWanted)
@@ -74,11 +68,6 @@ function Field({ kind, onLeave }: CommentFieldProps) {
     // The line has grown, perhaps out of view.
     if (isWanted && wasWanted === false) leadTo(form.current!.parentElement!, null, { block: 'nearest' })
   }, [isWanted, wasWanted])
-  const handleFocus = ({ target }: FocusEvent<HTMLElement>) => {
-    if (!target.isContentEditable) return
-    if (firstWords.current?.value) passCaret(firstWords.current, target)
-    setIsThere(true)
-  }
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
     // Not to one of the editor's own layers: these stand outside of the screen, or of a dialog's post.
     const hasGoneOn = !currentTarget.contains(relatedTarget) && relatedTarget?.closest('main, article')
@@ -93,16 +82,7 @@ function Field({ kind, onLeave }: CommentFieldProps) {
           <FilesFirst isCover onFiles={begin} />
         )}
         {!isThere && (
-          <FirstWords
-            ref={firstWords}
-            isOverEditor={isWanted}
-            placeholder={placeholder}
-            onFocus={begin}
-            onBlur={() => setIsWaitedFor(false)}
-            // Half an accent, or half a Japanese word, would stay as it is. Android composes each word.
-            onCompositionStart={() => setIsWaitedFor(isAndroid())}
-            onCompositionEnd={handleCompositionEnd}
-          />
+          <FirstWords {...wordsEvents} ref={words} isOverEditor={isWanted} placeholder={placeholder} onFocus={begin} />
         )}
       </FormFrame>
       {isWanted && <CommentActionButtons kind={kind} />}
