@@ -26,6 +26,7 @@ test('texts arrive as they were typed, plain or formatted, by key or by button',
   await openAs(page, tenant, drawMember(tenant, random, { id: 1 }), PATH)
   const { field, footer, press } = composerOf(page)
   const { keyboard } = page
+  const editor = page.locator('footer [contenteditable=true]:focus')
   const sent = () => readSent(tenant)
   const [word, second] = [drawWords(random, 1), drawWords(random, 1)]
   await field.and(page.locator(':focus')).waitFor()
@@ -45,8 +46,15 @@ test('texts arrive as they were typed, plain or formatted, by key or by button',
 
   await keyboard.type(`<${word}`)
   await keyboard.press('Shift+Enter')
+  await keyboard.type('one two ')
+  const comeIn = tenant.hold('GetEditorSettings')
   await press('Format')
-  await page.locator('footer [contenteditable=true]:focus').waitFor()
+  await keyboard.type('three ')
+  await keyboard.press('Control+ArrowLeft')
+  comeIn()
+  await editor.waitFor()
+  await keyboard.type('four and ')
+  await keyboard.press('End')
   await keyboard.press('Control+B')
   await keyboard.type(second)
   await keyboard.press('Enter')
@@ -55,13 +63,30 @@ test('texts arrive as they were typed, plain or formatted, by key or by button',
   await keyboard.type('2')
   await press('Send')
   await expect.poll(sent).toHaveLength(5)
-  expect(sent().slice(2)).toEqual([`<p> &lt;${word}<br><strong>${second}</strong></p>`, '<p>1</p>', '<p>2</p>'])
+  expect(sent().slice(2)).toEqual([
+    `<p> &lt;${word}<br>one two four and three&nbsp;<strong>${second}</strong></p>`,
+    '<p>1</p>',
+    '<p>2</p>',
+  ])
   await expectSound(page, footer, 'formatted composer')
   await keyboard.type('a')
   await keyboard.press('Shift+Enter')
+  await keyboard.press('Control+B')
   await keyboard.type('b')
+  for (const _ of 'ab') {
+    await press('UnFormat')
+    expect(await field.inputValue()).toBe('a\nb')
+    await press('Format')
+    await editor.locator('strong').getByText('b').waitFor()
+  }
   await press('UnFormat')
-  expect(await field.inputValue()).toBe('a\nb')
+  await keyboard.press('Enter')
+  await keyboard.type('a')
+  await keyboard.press('Shift+Enter')
+  await keyboard.type('b')
+  await press('Format')
+  await editor.waitFor()
+  expect(await editor.innerHTML(), 'of another message').toBe('<p>a<br>b</p>')
 })
 
 test('a Japanese word is confirmed before it is sent, and the others see who is typing', async ({

@@ -1,5 +1,6 @@
 import type { WysiwigEditorProps } from 'kits/editor/WysiwigEditor'
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { MissingPart } from 'kits/loaders/MissingPart'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useHistory } from 'kits/router/AppRouter'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
@@ -24,7 +25,10 @@ const renderPlace = (input: Partial<WysiwigEditorProps>) => {
     </EditorPlace>
   )
 }
-const WysiwigEditor = lazyPart<WysiwigEditorProps>(() => import('~/_components/Wysiwyg'), renderPlace)
+const WysiwigEditor = lazyPart<WysiwigEditorProps>(() => import('~/_components/Wysiwyg'), renderPlace, {
+  // what is begun in a plain field can be finished there
+  Missing: (props) => (props.isBegun ? renderPlace(props) : <MissingPart {...props} />),
+})
 
 /** For screens that will need the editor soon. */
 export function usePreparedEditor() {

@@ -5,11 +5,18 @@ import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEd
 import { useChatInputContext } from './ChatInputContext'
 import { useFieldTexts } from './useFieldTexts'
 
-const Place = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
+const Place = styled('div')({
+  flex: 1,
+  minWidth: 0,
+  overflowWrap: 'anywhere',
+  // It has to be drawn to take the focus.
+  '&[data-is-coming]': { position: 'absolute', width: '100%', height: 0, overflow: 'hidden', opacity: 0 },
+  '&[data-is-coming] [data-words-of-place]': { visibility: 'hidden' },
+})
 
-/** Takes a message as formatted text. */
-export function ChatFormatTextInput() {
-  const { roomId, modelState, setModelState, setIsBlank, takesFocus, resetModel, sendMessage, onKeyPress } =
+/** Takes a message as formatted text. Until it has the focus, it can't be seen. */
+export function ChatFormatTextInput({ isWaitedFor }: { isWaitedFor: boolean }) {
+  const { roomId, isFormatted, formattedText, setModelState, setIsBlank, resetModel, sendMessage, onKeyPress } =
     useChatInputContext()
   const texts = useFieldTexts()
   /** What the editor reports comes later. */
@@ -17,11 +24,11 @@ export function ChatFormatTextInput() {
     if (target instanceof HTMLElement && target.isContentEditable) setIsBlank(!target.textContent.trim())
   }
   return (
-    <Place onInput={noteWords}>
+    <Place onInput={noteWords} data-is-coming={!isFormatted || undefined} inert={!isFormatted && !isWaitedFor}>
       <CustomEditor
         roomId={roomId}
-        value={modelState}
-        onChange={setModelState}
+        value={formattedText}
+        onChange={isFormatted ? setModelState : undefined}
         onKeyPress={onKeyPress}
         onEnterPress={(_, html) => sendMessage(html)}
         disableEnter
@@ -29,7 +36,8 @@ export function ChatFormatTextInput() {
         pluginConfig={
           isMobile() ? { emojiEnabled: false, imageEnabled: false } : { emojiEnabled: true, imageEnabled: false }
         }
-        autofocus={takesFocus && !isMobile() && 'always'}
+        autofocus={isWaitedFor && 'always'}
+        isBegun={!isFormatted}
         {...texts}
         toolbarBottom
         hasDefaultMinHeight={false}

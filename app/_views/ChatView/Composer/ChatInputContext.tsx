@@ -13,6 +13,7 @@ import {
   toHTML,
   toPlainText,
   toTypedText,
+  writeOn,
 } from '~/graphql/hooks/chat/messageText'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 import { isCharacterKeyPress, type KeyPress, throttledTypingEmit } from './typingNotice'
@@ -63,6 +64,10 @@ function useChatInput({
     return { isFormatted, text: isFormatted ? toEditorHTML(html) : toText(html), isBlank: isEmpty(html) }
   })
   const [formatMode, switchFormatMode] = useState(start.isFormatted)
+  /** The editor holds the text. It may come later than it is asked for: until then the plain field does. */
+  const [isFormatted, setIsFormatted] = useState(start.isFormatted)
+  /** The formatted text that was made plain last, and the words that were left of it: as long as these stay, it can return. */
+  const [unformatted, setUnformatted] = useState<{ html: string; text: string }>()
   const [modelState, showText] = useState(start.text)
   const [isBlank, setIsBlank] = useState(start.isBlank)
   const [resetModel, setResetModel] = useState(0)
@@ -84,7 +89,7 @@ function useChatInput({
     latest.current = { ...latest.current, text }
     noteDraft()
     showText(text)
-    setIsBlank(formatMode ? isEmpty(text) : !text.trim())
+    setIsBlank(latest.current.isFormatted ? isEmpty(text) : !text.trim())
   }
   /** The editor reports what is typed only once typing pauses, or when asked. */
   const readText = () => {
@@ -95,6 +100,11 @@ function useChatInput({
     const text = readText()
     return latest.current.isFormatted ? text : toHTML(text)
   }
+
+  const format = (text: string) =>
+    unformatted && text.startsWith(unformatted.text)
+      ? writeOn(unformatted.html, text.slice(unformatted.text.length))
+      : toEditorHTML(toHTML(text))
 
   const lastContent = useRef(textContent)
   const compareAnew = useEffectEvent(() => {
@@ -125,12 +135,29 @@ function useChatInput({
     setModelState,
     formatMode,
     setFormatMode(next: boolean) {
-      const html = readHTML()
-      const text = next ? toEditorHTML(html) : toPlainText(html)
-      latest.current = { isFormatted: next, text }
-      showText(text)
+      if (next) {
+        if (unformatted?.text !== latest.current.text) setUnformatted(undefined)
+      } else if (latest.current.isFormatted) {
+        const html = readHTML()
+        const text = toPlainText(html)
+        setUnformatted({ html, text })
+        latest.current = { isFormatted: false, text }
+        showText(text)
+        setIsFormatted(false)
+        setTakesFocus(true)
+      }
       switchFormatMode(next)
-      setTakesFocus(true)
+    },
+    isFormatted,
+    /** For the editor, also while it is still to come. */
+    formattedText: isFormatted || !formatMode ? modelState : format(modelState),
+    /** The editor is there: what is typed goes there from now on. */
+    beginFormatted() {
+      if (latest.current.isFormatted) return
+      const text = format(latest.current.text)
+      latest.current = { isFormatted: true, text }
+      showText(text)
+      setIsFormatted(true)
     },
     /** Empties the editor with each new number. */
     resetModel,
@@ -157,6 +184,7 @@ function useChatInput({
         return
       }
       setModelState('')
+      setUnformatted(undefined)
       setResetModel((count) => count + 1)
     },
     onKeyPress(event: KeyPress) {

@@ -2,7 +2,7 @@ import { isSendingKey } from 'kits/editor/enterKey'
 import { pastedFiles } from 'kits/editor/paste/pastedFiles'
 import { isMobile } from 'kits/session-native/device'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
-import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react'
+import { type ClipboardEvent, type ComponentProps, type KeyboardEvent, type RefObject, useEffect } from 'react'
 import { useAttachFiles } from '../useAttachFiles'
 import { useChatInputContext } from './ChatInputContext'
 import { useFieldTexts } from './useFieldTexts'
@@ -44,18 +44,24 @@ function heightOf(text: string) {
   return isMobile() ? { height: 32, paddingBlock: 8 } : { height: 48 }
 }
 
-/** Takes a message as plain text. */
-export function ChatPlainTextInput() {
-  const { roomId, modelState, setModelState, takesFocus, sendMessage, onKeyPress } = useChatInputContext()
+interface ChatPlainTextInputProps extends ComponentProps<'textarea'> {
+  ref: RefObject<HTMLTextAreaElement | null>
+}
+
+/** Takes a message as plain text, and the first words of a formatted one. */
+export function ChatPlainTextInput({ ref: area, ...events }: ChatPlainTextInputProps) {
+  const { roomId, modelState, setModelState, formatMode, takesFocus, sendMessage, onKeyPress } = useChatInputContext()
   const attachFiles = useAttachFiles(roomId)
   const texts = useFieldTexts()
-  const area = useRef<HTMLTextAreaElement>(null)
   useEffect(() => {
     if (!takesFocus) return
     const { value } = area.current!
     area.current!.focus()
     area.current!.setSelectionRange(value.length, value.length)
-  }, [takesFocus])
+  }, [area, takesFocus])
+  useEffect(() => {
+    if (formatMode) area.current!.focus() // it was on the button
+  }, [area, formatMode])
 
   const handleKey = (event: KeyboardEvent) => {
     onKeyPress(event)
@@ -73,6 +79,7 @@ export function ChatPlainTextInput() {
   return (
     <Frame>
       <Area
+        {...events}
         ref={area}
         className="chat-input"
         {...texts}

@@ -1,4 +1,6 @@
+import { isMobile } from 'kits/session-native/device'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useFirstWords } from '~/_components/FormElements/RichTextEditor/useFirstWords'
 import { AttachmentButton } from '../Structure/ChatFooter/AttachmentButton'
 import { ChatFormatTextInput } from './ChatFormatTextInput'
 import { useChatInputContext } from './ChatInputContext'
@@ -13,15 +15,21 @@ const Row = styled('div')({
   '& > :not(:last-child)': { marginBlock: '0.25rem' }, // beside the middle of an empty field
   '& > :last-child': { marginLeft: '0.5rem' },
 })
+const Field = styled('div')({ position: 'relative', display: 'flex', flex: 1, minWidth: 0 })
 
 /** What a message is written in, with the buttons before it. */
 export function ChatTextInput({ showAttachmentButton = false }: { showAttachmentButton?: boolean }) {
-  const { formatMode } = useChatInputContext()
+  const { formatMode, isFormatted, takesFocus, beginFormatted } = useChatInputContext()
+  const isWaitedForAtStart = isFormatted && takesFocus && !isMobile()
+  const { words, wordsEvents, isWaitedFor, handleFocus } = useFirstWords(beginFormatted, isWaitedForAtStart)
   return (
     <Row>
       {showAttachmentButton && <AttachmentButton />}
       <FormatChangeButton />
-      {formatMode ? <ChatFormatTextInput /> : <ChatPlainTextInput />}
+      <Field onFocus={handleFocus}>
+        {!isFormatted && <ChatPlainTextInput {...wordsEvents} ref={words} />}
+        {formatMode && <ChatFormatTextInput isWaitedFor={isWaitedFor} />}
+      </Field>
     </Row>
   )
 }

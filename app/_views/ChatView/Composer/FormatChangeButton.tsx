@@ -19,6 +19,7 @@ export function FormatChangeButton() {
         icon={faFont}
         label={label}
         data-active={formatMode || undefined}
+        onMouseDown={(event) => event.preventDefault()} // the field keeps the focus, and a phone its keyboard
         onClick={() => setFormatMode(!formatMode)}
       />
     </Tooltip>

@@ -45,10 +45,13 @@ export function toPlainText(html: string) {
 /** Whether a message was written as plain text, whose blanks mean something. */
 export const isTyped = (html: string) => !/<\w/.test(html)
 
-/** A message for the rich-text editor, which would take a typed line break for a blank. */
+/** A message for the rich-text editor, which would take a typed line break for a blank, and a blank at its end for nothing. */
 export function toEditorHTML(html: string) {
   if (isPage(html)) return html
-  if (isTyped(html)) return html.replace(/\n$/, '\n\n').replaceAll('\n', '<br>') // a line that is only begun takes two
+  if (isTyped(html)) {
+    const text = html.replace(/ $/gm, '&nbsp;')
+    return text.replace(/\n$/, '\n\n').replaceAll('\n', '<br>') // a line that is only begun takes two
+  }
   const { head, body } = parse(html)
   const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
   const texts: Text[] = []
@@ -58,6 +61,17 @@ export function toEditorHTML(html: string) {
     if (lines.length === 1 || text.parentElement?.closest('pre')) continue
     text.replaceWith(...lines.flatMap((line, at) => (at ? [document.createElement('br'), line] : [line])))
   }
+  return head.innerHTML + body.innerHTML
+}
+
+/** A formatted text that goes on with typed words behind its last letter. */
+export function writeOn(html: string, text: string) {
+  if (!text) return html
+  const { head, body } = parse(html)
+  let last: Element = body
+  while (last.lastChild instanceof Element && last.lastChild.nodeName !== 'BR') last = last.lastChild
+  if (last.lastChild?.nodeName === 'BR') last.lastChild.remove() // it only keeps the last line open
+  last.insertAdjacentHTML('beforeend', toEditorHTML(toHTML(text)))
   return head.innerHTML + body.innerHTML
 }
 
