@@ -1,3 +1,4 @@
+import { isPage } from 'kits/content/isPage'
 import { isChoosingWord } from 'kits/editor/enterKey'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useIsGone } from 'kits/react-tools/useIsGone'
@@ -106,6 +107,15 @@ function useChatInput({
       ? writeOn(unformatted.html, text.slice(unformatted.text.length))
       : toEditorHTML(toHTML(text))
 
+  /** The editor is there: what is typed goes there from now on. */
+  const beginFormatted = () => {
+    if (latest.current.isFormatted) return
+    const text = format(latest.current.text)
+    latest.current = { isFormatted: true, text }
+    showText(text)
+    setIsFormatted(true)
+  }
+
   const lastContent = useRef(textContent)
   const compareAnew = useEffectEvent(() => {
     if (lastContent.current === textContent) return
@@ -137,6 +147,7 @@ function useChatInput({
     setFormatMode(next: boolean) {
       if (next) {
         if (unformatted?.text !== latest.current.text) setUnformatted(undefined)
+        else if (isPage(unformatted.html)) beginFormatted() // its code shows, where no first words can go on
       } else if (latest.current.isFormatted) {
         const html = readHTML()
         const text = toPlainText(html)
@@ -151,14 +162,7 @@ function useChatInput({
     isFormatted,
     /** For the editor, also while it is still to come. */
     formattedText: isFormatted || !formatMode ? modelState : format(modelState),
-    /** The editor is there: what is typed goes there from now on. */
-    beginFormatted() {
-      if (latest.current.isFormatted) return
-      const text = format(latest.current.text)
-      latest.current = { isFormatted: true, text }
-      showText(text)
-      setIsFormatted(true)
-    },
+    beginFormatted,
     /** Empties the editor with each new number. */
     resetModel,
     /** There is nothing to send. */
