@@ -1,11 +1,13 @@
 import { expect } from 'vitest'
-import { drawMember, openAs } from '../member'
+import { drawMember } from '../member'
+import { signIn } from '../page'
 import { expectProblems, test } from '../test'
 import { drawWords } from '../writing'
 import { editorOf } from './menuEditor'
 
 test('a menu that was missing at first gets a new name where somebody else has a category by then', async ({
   page,
+  look,
   random,
   problems,
   server: { tenant },
@@ -14,7 +16,8 @@ test('a menu that was missing at first gets a new name where somebody else has a
   const [name, reason] = [drawWords(random, 2), drawWords(random, 2)]
   const ada = drawMember(tenant, random, { id: 1 })
   const bringMenu = tenant.reply('GetMyMenu', { error: reason })
-  await openAs(page, tenant, ada, '/menuEditor')
+  await page.goto('/menuEditor')
+  await signIn(page, look, ada)
   const { main, dialog, press, edit, save } = editorOf(page)
   await main.getByText(reason).waitFor()
   expect(await main.getByRole('button').allTextContents()).toEqual(['Try again', 'Cancel'])
@@ -35,7 +38,7 @@ test('a menu that was missing at first gets a new name where somebody else has a
   menu.menuItems.servicesSection!.children!.push('mineSection')
   await main.getByRole('button', { name: 'Save Changes' }).click()
   await press('Confirm')
-  await page.waitForURL('/')
+  await page.waitForURL('/') // the step before the sign-in leads out of the client
   expect(menu.menuItems.mineSection!.value).toBe(name)
   expect(menu.order).not.toContain('mineSection')
   expect(menu.menuItems.servicesSection!.children).toContain('mineSection')

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { openAs } from '../member'
-import { follow } from '../page'
+import { follow, sendSignIn, signOut } from '../page'
 import { expectProblems, test } from '../test'
 
 test('menu links hand over what is configured, and nothing else', async ({
@@ -104,11 +104,13 @@ test('menu links hand over what is configured, and nothing else', async ({
 
 test('a page over the home screen stays until the member goes on, and one step leads back', async ({
   page,
-  pluginPages: _,
+  look,
+  pluginPages,
   server: { tenant },
   problems,
 }) => {
-  await openAs(page, tenant, tenant.data.members[0]!, '/notifications')
+  const member = tenant.data.members[0]!
+  await openAs(page, tenant, member, '/notifications')
   await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
   const dialog = page.getByRole('dialog')
   const lunch = page.frameLocator('[role=dialog] iframe').getByRole('heading', { name: 'lunch' })
@@ -141,7 +143,11 @@ test('a page over the home screen stays until the member goes on, and one step l
   await page.getByRole('heading', { name: /^\w+ \d{4}$/ }).waitFor()
   expect(await dialog.count()).toBe(0)
 
-  await page.goto('/apps/modal') // as from a mail: the step before leads out of the client
+  await signOut(page)
+  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  await page.goto(`${pluginPages.origin}/plugin-pages/stranger`)
+  await page.goto('/apps/modal') // the step before leads out of the client
+  await sendSignIn(page, look, member)
   await dialog.getByRole('button', { name: 'Close' }).click()
   await page.waitForURL('/')
   await expectProblems(problems, /appRouter/)

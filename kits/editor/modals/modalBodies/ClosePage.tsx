@@ -1,4 +1,5 @@
 import { useHistory } from 'kits/router/AppRouter'
+import { hasScreenBefore } from 'kits/router/useGoBack'
 import { CloseButton } from '../CloseButton'
 import { useModalContext } from '../ModalContext'
 
@@ -8,9 +9,8 @@ export function ClosePage() {
   const history = useHistory()
   const close = () => {
     closeModal()
-    // The visit may have begun here: before it lies no screen of the client.
-    if (history.location.key === 'default') history.replace('/')
-    else history.goBack()
+    if (hasScreenBefore(history.location)) history.goBack()
+    else history.replace('/')
   }
   return <CloseButton isDisc onClick={close} />
 }
