@@ -115,6 +115,28 @@ test.each(['4.1.0', '2.9.1'])(
   },
 )
 
+/** Whether the member, who is at the first address, is told of news at the second one. */
+const news = [
+  ['/rooms/12/chat', '/rooms/12-crew/chat', false],
+  ['/rooms/12-crew/chat', '/rooms/12/chat', false],
+  ['/rooms/12-crew/chat', '/rooms/12-the-crew/chat', false],
+  ['/rooms/12-crew/chat', '/rooms/123-crew/chat', true],
+  ['/posts/7-tide', '/posts/7-tide?comment=3', true],
+] as const
+
+test.each(news)('at %s, news at %s are told: %s', (open, route, isTold) => {
+  vi.spyOn(document, 'hasFocus').mockReturnValue(true)
+  const { hook, history } = renderInClient(useNotifyBrowser)
+  act(() => history.push(open))
+  act(() => hook.notifyBrowser({ ...notice, route }))
+  expect(!!screen.queryByText('Hello')).toBe(isTold)
+
+  const phone = startPush('4.1.0')
+  act(() => phone.history.push(open))
+  phone.receive({ message: 'Ahoy', additionalData: { content_url: route, foreground: true } })
+  expect(!!screen.queryByText('Ahoy')).toBe(isTold)
+})
+
 test('older Android builds get count and route in one address', () => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android Mobile')
   const { history, badges, receive } = startPush('2.9.1')

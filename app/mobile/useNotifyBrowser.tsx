@@ -32,7 +32,7 @@ export function useNotifyBrowser() {
       const payload = { body: stripTags(body), icon: iconUrl, data: { url: route } }
       const mayNotify = 'Notification' in window && Notification.permission === 'granted'
       if (!mayNotify || document.hasFocus()) {
-        if (ignoreSnackbar || plainPath(history.location.pathname) === route) return
+        if (ignoreSnackbar || plainPath(history.location.pathname) === plainPath(route)) return
         enqueueSnackbar(title, {
           key: crypto.randomUUID(),
           anchorOrigin,

@@ -3,6 +3,7 @@ import type { AppHistory } from 'kits/router/history'
 import { isAndroid } from 'kits/session-native/device'
 import { nativeShell, type PushMessage, type PushService } from 'kits/session-native/nativeShell'
 import { PushNotificationToast, type ToastQueue } from 'kits/toasts/toastIndex'
+import { plainPath } from '~/_helpers/location/plainPath'
 import { compareVersionNumbers } from './compareVersionNumbers'
 import { getParameterByName } from './getParameterByName'
 
@@ -47,7 +48,7 @@ export function handlePushNotification(notification: PushNotification): void {
   const { content_url: route, foreground } = data.additionalData ?? {}
   if (!route) return
   if (!foreground) history.push(route)
-  else if (data.message && history.location.pathname !== route) {
+  else if (data.message && plainPath(history.location.pathname) !== plainPath(route)) {
     enqueueSnackbar(data.message, {
       key: data['gcm.message_id'] || crypto.randomUUID(),
       content: (key) => <PushNotificationToast id={key} data={data} cdnUrl={cdnUrl} />,
