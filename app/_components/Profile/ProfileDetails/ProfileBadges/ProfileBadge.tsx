@@ -10,12 +10,7 @@ import { ShowHideInProfileButton } from './ShowHideInProfileButton'
 
 type Award = NonNullable<MemberProfile['badges']>[number]
 
-const Row = styled('li')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: '0.5rem',
-  '@media (hover: hover)': { '&:not(:hover, :focus-within) > :last-child': { opacity: 0 } },
-})
+const Row = styled('li')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const Texts = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 const Reason = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 const Buttons = styled('div')({ flex: 'none', display: 'flex', gap: '0.25rem' })
