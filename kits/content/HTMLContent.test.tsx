@@ -42,6 +42,8 @@ it.each<[html: string, sketch: string, options?: ContentRendererOptions]>([
   ['at:https://a.example/x\nb', 'at:[https://a.example/x]|b'],
   ['https://a.example,www.b.org', '[https://a.example][www.b.org]'],
   ['ada@a.example a.Do #next.io v1.2', '[ada@a.example] a.Do [# next.io] v1.2'],
+  ['www.Firma.berlin: (www.firma.berlin/kontakt).', '[www.Firma.berlin] [www.firma.berlin/kontakt]'],
+  ['www.firma firma.cloud #www.firma.de #www.a.berlin', 'www.firma firma.cloud [# www.firma.de] [# www.a.berlin]'],
   ['<a href="https://a.example">to @ada</a>', '[to @ada]'],
   // videos
   ['https://youtu.be/abc https://youtu.be/abc', `[https://youtu.be/abc] [https://youtu.be/abc]${player}`],
