@@ -7,6 +7,7 @@ import { type SyntheticEvent, useState } from 'react'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { findWebAddress } from '~/_helpers/findWebAddress'
+import { parseWebAddress } from '~/_helpers/parseWebAddress'
 import { Translate } from '~/_translate/Translate'
 
 const Form = styled('form')({
@@ -30,7 +31,9 @@ export function IconFromUrlModalBody({ onSelect, closeModal, titleId }: IconFrom
   const [address, setAddress] = useState<string>()
   const look = async (text: string) => {
     const found = await findWebAddress(text)
-    if (found) setAddress(found)
+    const whole = text.trim()
+    const isAddress = /^https?:\/\//i.test(whole) && parseWebAddress(whole) // a signed one may hold blanks and quotes
+    if (isAddress || found) setAddress(isAddress ? whole : found)
   }
   const submit = (event: SyntheticEvent) => {
     event.preventDefault()
