@@ -91,7 +91,8 @@ export function CreateFormModalBody({
           validationError={isHiddenName(name) ? reservedName : null}
           onChange={({ target }) => setTypedName(target.value)}
         />
-        <ModalButtons error={refusal}>
+        {/* As the last in the form they would lie over the focus ring of what follows it. */}
+        <ModalButtons error={refusal} style={{ margin: 0, padding: 0 }}>
           <Button
             tertiary
             width="fit-content"
