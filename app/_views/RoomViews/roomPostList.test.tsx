@@ -20,7 +20,7 @@ function EditMembers() {
 test.each([
   ['Room settings', 'Settings'],
   ['Edit members', 'Members'],
-])('after "%s", the tab "%s" alone is left', async (edit, tab) => {
+])('after "%s", the tab "%s" alone is left, beside the same page', async (edit, tab) => {
   const { history } = renderWithTenant(
     <Switch>
       <Route path={routes.room}>
@@ -33,7 +33,7 @@ test.each([
       </Route>
     </Switch>,
   )
-  act(() => history.push('/rooms/4'))
+  act(() => history.push('/rooms/4?page=events'))
   const [tabs] = await screen.findAllByRole('tablist') // what is edited has some of its own
   const open = () =>
     within(tabs!)
@@ -44,4 +44,5 @@ test.each([
   await userEvent.click((await screen.findAllByRole('button', { name: edit }))[0]!)
   expect(open().map(({ textContent }) => textContent)).toEqual([tab])
   expect(screen.queryByRole('button', { name: /Subscribe|Room settings/ })).toBeNull()
+  expect(history.location.search).toBe('?page=events')
 })

@@ -65,9 +65,9 @@ const RoomEditorContext = createContext({
 /** How the open room is being edited. Outside of a room's screen it is only read. */
 export const useRoomEditorContext = () => useContext(RoomEditorContext)
 
-/** What is edited stands on a tab of its own, which the room stays on meanwhile. */
+/** What is edited stands on a tab of its own, which the room stays on meanwhile, beside the same page. */
 function useKeptPath(roomId: string, view: ViewTypes) {
-  const { pathname } = useLocation()
+  const { pathname, search } = useLocation()
   const history = useHistory()
   const path = {
     view: undefined,
@@ -75,8 +75,8 @@ function useKeptPath(roomId: string, view: ViewTypes) {
     editMembers: generatePath(routes.roomMembers, { roomId }),
   }[view]
   useEffect(() => {
-    if (path && !matchPatterns(path, false, plainPath(pathname))) history.push(path)
-  }, [path, pathname, history])
+    if (path && !matchPatterns(path, false, plainPath(pathname))) history.push(path + search)
+  }, [path, pathname, search, history])
 }
 
 export function RoomEditorContextProvider({ children }: { children?: ReactNode }) {
