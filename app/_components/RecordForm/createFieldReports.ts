@@ -1,3 +1,13 @@
+import { UnreadableField } from 'kits/react-tools/HeldBack'
+
+/** Fields answer in the order in which they have come. Of those that can't report, the topmost counts: it may be the newest. */
+function findReason(answers: unknown[]) {
+  const fields = answers.filter((answer) => answer instanceof UnreadableField)
+  const isTopmost = ({ field }: UnreadableField) =>
+    !fields.some((other) => field.compareDocumentPosition(other.field) & Node.DOCUMENT_POSITION_PRECEDING)
+  return fields.find(isTopmost) ?? answers.find((answer) => answer instanceof Error)
+}
+
 /** Knows what the fields of a form still hold back: what was typed last, and files that are on their way. */
 export function createFieldReports() {
   const heldBack = new Set<() => unknown>()
@@ -9,7 +19,7 @@ export function createFieldReports() {
     const answers = isClosed ? [] : [...heldBack].map((report) => report())
     const uploads = answers.filter((answer) => answer instanceof Promise)
     for (const upload of uploads) upload.catch(() => {}) // of no interest to those who only ask whether there is one
-    return { reason: answers.find((answer) => answer instanceof Error), uploads }
+    return { reason: findReason(answers), uploads }
   }
 
   return {

@@ -100,14 +100,18 @@ test('a new folder can be saved once it has a name, which a press asks for', asy
   const folderNames = () => tenant.data.rooms[0]!.folders.map(({ name }) => name)
   const before = folderNames()
   await press('Add a folder')
+  await press('Add a folder')
   await press('Save')
-  const field = await screen.findByRole('textbox', { name: /Folder name/, description: 'Folder name is required' })
-  await waitFor(() => expect(document.activeElement).toBe(field))
+  const missing = { name: /Folder name/, description: 'Folder name is required' }
+  const [field, other] = await screen.findAllByRole('textbox', missing)
+  await waitFor(() => expect(document.activeElement).toBe(field)) // the topmost, though it came last
   expect([field, folderNames()]).toEqual([screen.getAllByPlaceholderText('Name the folder')[0], before])
+  await user.click(screen.getAllByRole('button', { name: 'Remove' })[1]!)
+  expect(other!.isConnected).toBe(false)
 
-  await user.keyboard('L{Backspace}{Tab}')
+  await user.type(field!, 'L{Backspace}{Tab}')
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull())
-  await user.type(field, 'Logs')
+  await user.type(field!, 'Logs')
   await press('Save')
   await waitFor(() => expect(folderNames()).toHaveLength(before.length + 1))
   expect(folderNames()).toContain('Logs')
