@@ -11,7 +11,6 @@ import { SaveFailure } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { Details } from '~/_components/Room/Components'
-import { areFoldersNamed } from '~/_components/Room/Form/RoomFormState'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
 import { routes } from '~/navigation/routes'
 import { Folders } from './steps/Folders'
@@ -85,7 +84,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
       id: 'folders',
       title: 'Folders',
       icon: faFolder,
-      isComplete: areFoldersNamed(state),
+      isComplete: state.folders.every(({ name }) => !!name?.trim()),
       component: <Folders room={room} />,
     },
     { id: 'settings', title: 'Settings', icon: faGear, isComplete: true, component: <Settings room={room} /> },

@@ -82,6 +82,3 @@ export const emptyRoomForm: RoomFormState = {
 /** An option as it holds, be it stored or not. */
 export const readOption = <Name extends keyof typeof defaultOptions>({ options }: RoomFormState, name: Name) =>
   (options[name] ?? defaultOptions[name]) as (typeof defaultOptions)[Name]
-
-/** Every folder has a name. */
-export const areFoldersNamed = ({ folders }: RoomFormState) => folders.every(({ name }) => !!name?.trim())
