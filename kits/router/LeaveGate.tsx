@@ -89,7 +89,7 @@ function nextMessage(left: Iterable<Guard>, next: Location, agreed: ReadonlySet<
 export const asksBefore = (next: Location) => nextMessage(prompts, next, new Set([DELAY_REDIRECT])) !== undefined
 
 /** Where the browser stands in its history; not a number in the phone shell, whose history lives in memory. */
-const entryIndex = () => Number(window.history.state?.idx)
+export const entryIndex = () => Number(window.history.state?.idx)
 const isInMemory = () => Number.isNaN(entryIndex())
 
 /** Returns what brings the history back to the screen after a no to the given wish: the router does so only roughly. */

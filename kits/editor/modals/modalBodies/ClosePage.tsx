@@ -1,16 +1,14 @@
-import { useHistory } from 'kits/router/AppRouter'
-import { hasScreenBefore } from 'kits/router/useGoBack'
+import { useGoBack } from 'kits/router/useGoBack'
 import { CloseButton } from '../CloseButton'
 import { useModalContext } from '../ModalContext'
 
 /** Leaves a framed page, and the path that has opened it. */
 export function ClosePage() {
   const { closeModal } = useModalContext()
-  const history = useHistory()
+  const goBack = useGoBack('/')
   const close = () => {
     closeModal()
-    if (hasScreenBefore(history.location)) history.goBack()
-    else history.replace('/')
+    goBack()
   }
   return <CloseButton isDisc onClick={close} />
 }
