@@ -44,6 +44,7 @@ it.each<[html: string, sketch: string, options?: ContentRendererOptions]>([
   ['ada@a.example a.Do #next.io v1.2', '[ada@a.example] a.Do [# next.io] v1.2'],
   ['www.Firma.berlin: (www.firma.berlin/kontakt).', '[www.Firma.berlin] [www.firma.berlin/kontakt]'],
   ['www.firma firma.cloud #www.firma.de #www.a.berlin', 'www.firma firma.cloud [# www.firma.de] [# www.a.berlin]'],
+  ['my.www.a.berlin srv/www.a.berlin @www.a.berlin', 'my.www.a.berlin srv/www.a.berlin [@www.a.berlin]'],
   ['<a href="https://a.example">to @ada</a>', '[to @ada]'],
   // videos
   ['https://youtu.be/abc https://youtu.be/abc', `[https://youtu.be/abc] [https://youtu.be/abc]${player}`],

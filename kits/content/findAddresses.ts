@@ -1,11 +1,9 @@
 import { LinkifyIt } from 'linkify-it'
 
-/** A tag, a mention or a path, which may hold a "www." as well. */
-const isOther = /(^|\s)[#@/]\S*$/
-
 /** Knows an address without "https://" by its ending, if that is a common one, or by its "www.". */
 export const detector = new LinkifyIt({ fuzzyLink: true }).add('www.', {
-  validate: (text, end, self) => (isOther.test(text.slice(0, end)) ? 0 : self.testSchemaAt(text, '//', end)),
+  // after such a sign it stands in a tag, a mention, a path or a longer name
+  validate: (text, end, self) => (/[#@/.-]/.test(text.charAt(end - 5)) ? 0 : self.testSchemaAt(text, '//', end)),
   normalize(match) {
     match.url = `http://${match.url}`
   },
