@@ -7,7 +7,6 @@ import { type SyntheticEvent, useState } from 'react'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { findWebAddress } from '~/_helpers/findWebAddress'
-import { parseWebAddress } from '~/_helpers/parseWebAddress'
 import { Translate } from '~/_translate/Translate'
 
 const Form = styled('form')({
@@ -30,10 +29,10 @@ export function IconFromUrlModalBody({ onSelect, closeModal, titleId }: IconFrom
   /** The last one found: it stays while the text holds none. */
   const [address, setAddress] = useState<string>()
   const look = async (text: string) => {
-    const found = await findWebAddress(text)
+    const first = await findWebAddress(text) // in any case: answers come in the order of the changes
     const whole = text.trim()
-    const isAddress = /^https?:\/\//i.test(whole) && parseWebAddress(whole) // a signed one may hold blanks and quotes
-    if (isAddress || found) setAddress(isAddress ? whole : found)
+    const found = /^https?:\/\/\S/i.test(whole) ? whole : first // a signed one may hold blanks and quotes
+    if (found) setAddress(found)
   }
   const submit = (event: SyntheticEvent) => {
     event.preventDefault()
