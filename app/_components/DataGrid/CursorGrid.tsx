@@ -23,11 +23,10 @@ export function CursorGrid<Cursor>({
   failedRead,
   ...grid
 }: CursorGridProps<Cursor>) {
-  const { rows, rowCount, loading } = grid
+  const { rows, loading } = grid
   // Servers may send fewer rows than they are asked for. The first page shows how many: the last one is shorter anyway.
   const [pageSize, setPageSize] = useState(take)
-  const isCut = rows.length > 0 && rows.length < Math.min(rowCount, take)
-  const sent = isCut ? rows.length : take
+  const sent = Math.min(rows.length, take) || take
   if (!loading && cursors.length === 1 && sent !== pageSize) setPageSize(sent)
 
   const turnPage = (page: number) => {
