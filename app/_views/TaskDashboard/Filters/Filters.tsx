@@ -7,19 +7,16 @@ import { DownloadButton } from './DownloadButton'
 import { FilterSelect } from './FilterSelect'
 import { OnlyMyTeamMembers } from './OnlyMyTeamMembers'
 
-/**
- * On phones all three share a line, which the list below gains: each is about as wide as its words, the order the widest. One
- * that would be cut off before it says which it is has a line of its own.
- */
-const Fields = styled(Row, { shouldForwardProp: (name) => name !== 'hasLongOrder' })<{ hasLongOrder: boolean }>(
-  ({ theme, hasLongOrder }) => ({
-    [`@media ${theme.mediaBreakpoints.mobile}`]: {
-      '& > :nth-of-type(1)': { flexBasis: '7.5rem' },
-      '& > :nth-of-type(2)': { flexBasis: '5.25rem' },
-      '& > :nth-of-type(3)': { flex: `99 1 ${hasLongOrder ? '100%' : '8rem'}` },
-    },
-  }),
-)
+/** On phones all three share a line, which the list below gains: each is about as wide as its words, the order the widest. */
+const Fields = styled(Row)(({ theme }) => ({
+  [`@media ${theme.mediaBreakpoints.mobile}`]: {
+    '& > :nth-of-type(1)': { flexBasis: '7.5rem' },
+    '& > :nth-of-type(2)': { flexBasis: '5.25rem' },
+    '& > :nth-of-type(3)': { flex: '99 1 8rem' },
+  },
+  // cut off, the two orders by activity would read the same
+  '&[data-order^=recent] > :nth-of-type(3)': { minWidth: 'fit-content' },
+}))
 
 export function Filters() {
   const { taskToggleType, selectedFilterFieldsCount, onSearchValue, ...filters } = useTaskDashboardContext()
@@ -36,7 +33,7 @@ export function Filters() {
         {isOfMembers && <DownloadButton />}
       </InputWithProfileFilter>
       {!isOfMembers && (
-        <Fields align="end" wrap hasLongOrder={filters.sortValue.startsWith('recent')}>
+        <Fields align="end" wrap data-order={filters.sortValue}>
           <FilterSelect
             labelId="status"
             options={filters.statusOptions}
