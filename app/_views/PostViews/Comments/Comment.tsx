@@ -65,17 +65,16 @@ export const Comment = memo(function Comment({ comment, inner = false, depth = 0
   useKeptPlace(comment.id, card)
 
   const { id, comments, hasMore, deleted, user, createdTimestamp, editedTimestamp } = comment
-  const isFlat = depth >= FLATTEN_SUB_COMMENTS_DEPTH
   const { loaded, all } = countReplies(comment)
-  const hasOthers = loaded < all || (isFlat && !!hasMore) // elsewhere the button above the replies loads these
-  const hasReplies = hasOthers || !!comments
+  const hasReplies = all > 0 || !!comments
   const replies = hasReplies && (
-    <SubCommentList commentId={id} hasOthers={hasOthers} isBegun={loaded > 0}>
+    <SubCommentList commentId={id} loadedCount={loaded} subCommentCount={all}>
       {comments?.map((reply) => (
         <Comment key={reply.id} comment={reply} inner depth={depth + 1} />
       ))}
     </SubCommentList>
   )
+  const isFlat = depth >= FLATTEN_SUB_COMMENTS_DEPTH
   return (
     <ErrorBoundary>
       <CommentContext value={context}>

@@ -27,18 +27,18 @@ function LoadAllSubComments({ commentId, loadMore }: { commentId: number; loadMo
 
 interface SubCommentListProps {
   commentId: number
-  /** There are replies that aren't shown yet. */
-  hasOthers: boolean
-  /** Some are shown. */
-  isBegun: boolean
+  /** How many replies are shown, drafts aside. */
+  loadedCount: number
+  /** How many there are. */
+  subCommentCount: number
   /** The replies that are shown. */
   children?: ReactNode
 }
 
 /** The replies to a comment, and the way to the others. */
-export const SubCommentList = ({ commentId, hasOthers, isBegun, children }: SubCommentListProps) => (
+export const SubCommentList = ({ commentId, loadedCount, subCommentCount, children }: SubCommentListProps) => (
   <>
-    {hasOthers && <LoadAllSubComments commentId={commentId} loadMore={isBegun} />}
+    {loadedCount < subCommentCount && <LoadAllSubComments commentId={commentId} loadMore={loadedCount > 0} />}
     {children}
   </>
 )

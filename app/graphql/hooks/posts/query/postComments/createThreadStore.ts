@@ -108,21 +108,12 @@ export function createThreadStore(services: () => ThreadServices) {
       // the thread has started afresh meanwhile, and there would be a gap behind this page
       if (hasParentGone || (lastId && lastId !== getLastId(thread, parentCommentId))) return
       const current = comments.map((comment) => {
+        if (!since.has(comment.id)) return comment
         const held = thread.comments.get(comment.id)
-        // news don't tell whether the member likes it
-        const newest = since.has(comment.id) ? held && { ...comment, ...held } : comment
-        const count = held?.subCommentCount ?? 0
-        const hasNewReplies = count > (known.get(comment.id)?.subCommentCount ?? 0) // the page may not count them yet
-        const subCommentCount = Math.max(comment.subCommentCount ?? 0, hasNewReplies ? count : 0)
-        return newest && { ...newest, subCommentCount }
+        return held && { ...comment, ...held } // news don't tell whether the member likes it
       })
       const page = { parentCommentId, hasMore, known, comments: current.filter((comment) => !!comment) }
       show(takePage(thread, { ...page, isFirst: !lastId, kept: writing?.activeCommentId ?? undefined }), change)
-      const cameBeforeParent = (id: number) => {
-        const parentId = thread.comments.get(id)?.parentId ?? 0
-        return thread.comments.has(parentId) && !known.has(parentId)
-      }
-      if ([...since].some(cameBeforeParent)) void refetch() // nobody knows whether the page counts these replies
     } finally {
       changed.delete(since)
     }
@@ -181,7 +172,7 @@ export function createThreadStore(services: () => ThreadServices) {
       for (;;) {
         const lastId = getLastId(seen, parentCommentId)
         const page = await services().readPage({ parentCommentId, lastId })
-        seen = takePage(seen, { ...page, parentCommentId, isFirst: !lastId, known: new Set() })
+        seen = takePage(seen, { ...page, parentCommentId, isFirst: !lastId, known: new Map() })
         const comment = seen.comments.get(id)
         if (comment && !comment.draft) store.get().addUpdateComment({ comment })
         const isEarlier = page.hasMore && page.comments.some((each) => each.id > id)
@@ -197,7 +188,7 @@ export function createThreadStore(services: () => ThreadServices) {
   const held = services().readHeldPage()
   if (held) {
     const comments = held.comments.filter(({ draft }) => !draft) // the server may have another text by now
-    const page = { parentCommentId: 0, isFirst: true, comments, hasMore: held.hasMore, known: new Set<number>() }
+    const page = { parentCommentId: 0, isFirst: true, comments, hasMore: held.hasMore, known: new Map() }
     show(takePage(thread, page), { loading: false })
   }
   return store

@@ -30,8 +30,7 @@ function open() {
     comment: (id: number) => thread.comments.get(id),
     read(comments: PostComment[], { parentCommentId = 0, hasMore = true, ...more }: Page = {}) {
       const isFirst = !getLastId(thread, parentCommentId) || !!more.isFirst
-      const known = new Set(thread.comments.keys())
-      thread = takePage(thread, { parentCommentId, hasMore, comments, known, ...more, isFirst })
+      thread = takePage(thread, { parentCommentId, hasMore, comments, known: thread.comments, ...more, isFirst })
     },
     hear(news: Partial<PostComment> & { id: number }) {
       const taken = takeNews(thread, news)
@@ -73,7 +72,7 @@ test('a first page that is read again joins the thread, or starts it afresh wher
   expect(lastId()).toBe(7)
 
   hear(comment(51)) // after the page was made
-  read(range(48, 50), { isFirst: true, known: new Set([7, 14]), kept: 8 })
+  read(range(48, 50), { isFirst: true, known: new Map([7, 14].map((id) => [id, comment(id)])), kept: 8 })
   expect(tree()).toBe('8 48 49 50 51')
   expect(lastId()).toBe(48)
 
@@ -105,25 +104,6 @@ test('older comments and replies that come once the thread has started afresh le
   expect(store.get().data.comments.map(({ id }) => id)).toEqual(range(91, 120).map(({ id }) => id))
   void store.get().fetchMore({ parentCommentId: 0 })
   await expect.poll(() => answers.has('0 91')).toBe(true)
-})
-
-test('the thread is read once more where a reply came before its comment: the page may not count it', async () => {
-  const answers: ((comments: PostComment[]) => void)[] = []
-  const store = createThreadStore(() => ({
-    readPage: () => new Promise((resolve) => answers.push((comments) => resolve({ comments, hasMore: false }))),
-    readHeldPage: () => undefined,
-    onPublished: () => {},
-  }))
-  void store.get().refetch()
-  await expect.poll(() => answers.length).toBe(1)
-  store.get().addUpdateComment({ comment: comment(3, { parentId: 1 }) })
-  for (const subCommentCount of [1, 2]) {
-    await expect.poll(() => answers.length).toBe(subCommentCount)
-    answers[subCommentCount - 1]!([comment(1, { subCommentCount })])
-    await expect
-      .poll(() => store.get().data.comments)
-      .toMatchObject([{ id: 1, subCommentCount, comments: [{ id: 3 }] }])
-  }
 })
 
 test('a comment takes over what a record carries, is counted once, and moves with its draft', () => {

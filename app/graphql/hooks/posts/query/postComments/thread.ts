@@ -77,7 +77,7 @@ interface Page {
   comments: readonly PostComment[]
   hasMore: boolean
   /** The comments that the thread had when the page was asked for. */
-  known: Pick<ReadonlySet<number>, 'has'>
+  known: Thread['comments']
   /** The comment that the member writes, or answers, stays although the page doesn't have it. */
   kept?: number
 }
@@ -99,7 +99,14 @@ export function takePage(thread: Thread, { parentCommentId, isFirst, comments, h
   const base = hasGap ? withoutOlder(thread, oldest, parentCommentId, kept) : thread
   const isLost = ({ id, draft }: PostComment) => draft && known.has(id) && !arrived.has(id) && id !== kept
   const lost = isFirst && !parentCommentId ? [...base.comments.values()].filter(isLost) : []
-  const next = organizeComments(base, [...lost.map((draft) => ({ ...draft, deleted: true })), ...comments])
+  /** The page may not count the replies that have come since it was asked for. */
+  const withNewReplies = (comment: PostComment) => {
+    const count = thread.comments.get(comment.id)?.subCommentCount ?? 0
+    const hasNew = count > (known.get(comment.id)?.subCommentCount ?? 0)
+    return hasNew ? { ...comment, subCommentCount: Math.max(count, comment.subCommentCount ?? 0) } : comment
+  }
+  const gone = lost.map((draft) => ({ ...draft, deleted: true }))
+  const next = organizeComments(base, [...gone, ...comments.map(withNewReplies)])
   if (isFirst && before && !hasGap) return next // the level has been read further back
   const levels = new Map(next.levels).set(parentCommentId, { lastId: oldest?.id ?? before?.lastId ?? 0, hasMore })
   return { ...next, levels }
