@@ -1,8 +1,9 @@
 import { APPROVE_POST } from '~/graphql/gql/src/posts/mutation/approvePost'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { answered } from '~/graphql/polyfill/useChange'
+import { usePostMutation } from './usePostMutation'
 
 /** Lets a post appear that was waiting for this. */
 export function useApprovePost({ postId }: { postId: number }) {
-  const [approvePost, state] = useChange((client) => sendChange(client, APPROVE_POST, { postId }))
-  return { approvePost, ...state }
+  const [approvePost, state] = usePostMutation(APPROVE_POST, postId)
+  return { approvePost: () => answered(approvePost()), ...state }
 }
