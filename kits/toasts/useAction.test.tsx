@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { retractOnce } from './retraction'
 import { ToastProvider, useAction } from './toastIndex'
 import { useFailureToast } from './useFailureToast'
@@ -109,13 +110,19 @@ test('one press counts at a time; a failure stands here until the next try, and 
   expect([work.mock.calls.length, close.mock.calls.length]).toEqual([2, 1])
 })
 
-test('a toast tells whoever has left meanwhile', async () => {
+test.each([
+  ['a toast tells whoever has left meanwhile', () => {}, ['Not today']],
+  ['nobody hears of it once the member has signed out', clearSessionKeys, []],
+])('%s', async (_, leave, told) => {
+  setCookie('session_key', 'a')
+  onTestFinished(clearSessionKeys)
   const { work, fail } = createWork()
   const { rerender } = render(page(<Save failure="here" work={work} />))
   await press()
   rerender(page())
+  leave()
   await fail('Not today')
-  expect(toasts()).toEqual(['Not today'])
+  expect(toasts()).toEqual(told)
 })
 
 test('a try takes back the toast of its own button, and of no other; what fails for one reason is told once', async () => {
