@@ -3,23 +3,15 @@ import { BLOCKS } from 'kits/content/blocks'
 /** Where so many letters and line breaks of a text end in the editor that shows it. */
 function findPlace(editor: HTMLElement, letters: number): [Node, number] | undefined {
   let left = letters
-  let isLineBegun = false
-  let isLineOver = false
   const nodes = document.createTreeWalker(editor, NodeFilter.SHOW_TEXT | NodeFilter.SHOW_ELEMENT)
   for (let node = nodes.nextNode(); node; node = nodes.nextNode()) {
-    const isBreak = node.nodeName === 'BR'
-    if (!isBreak && !(node instanceof Text)) {
-      if (!isLineBegun || !(node as Element).matches(BLOCKS)) continue
-      isLineBegun = false
-      isLineOver = true
-      continue
-    }
-    if (isLineOver) left--
-    if (node instanceof Text && left <= node.length) return [node, left]
-    if (isBreak && !left) return [node.parentNode!, [...node.parentNode!.childNodes].indexOf(node as ChildNode)]
-    if (node instanceof Text) left -= node.length
-    isLineBegun = !isBreak
-    isLineOver = isBreak
+    if (node instanceof Text) {
+      if (left <= node.length) return [node, left]
+      left -= node.length
+    } else if (node.nodeName === 'BR') {
+      if (!left) return [node.parentNode!, [...node.parentNode!.childNodes].indexOf(node as ChildNode)]
+      if (node.nextSibling) left-- // the last one only keeps its line open
+    } else if (node.previousSibling && (node as Element).matches(BLOCKS)) left--
   }
   return undefined
 }
