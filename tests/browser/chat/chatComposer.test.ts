@@ -44,7 +44,12 @@ test('texts arrive as they were typed, plain or formatted, by key or by button',
   await expect.poll(() => page.locator('.message-words').allInnerTexts()).toContain(`if <${word}\n   & more,  much`)
   expect(await field.inputValue()).toBe(' ')
 
-  await keyboard.type(`<${word}`)
+  await keyboard.press('Backspace')
+  await keyboard.press('ArrowUp')
+  await page.locator('.chat-message textarea:focus').waitFor()
+  await keyboard.press('Escape')
+  await field.and(page.locator(':focus')).waitFor()
+  await keyboard.type(` <${word}`)
   await keyboard.press('Shift+Enter')
   await keyboard.type('one two ')
   const comeIn = tenant.hold('GetEditorSettings')

@@ -44,6 +44,11 @@ test('a member writes, mends and deletes messages and sends files with a finger,
   await expect.poll(() => written().content).toBe(`${first}\n${second}`)
   expect(await field.and(page.locator(':focus')).inputValue()).toBe('')
   await expectSound(page, page.getByRole('main'), 'chat on a phone')
+  await field.blur()
+  await page.getByRole('button', { name: 'Format', exact: true }).tap()
+  expect(await field.and(page.locator(':focus')).count(), 'no keyboard opens').toBe(0)
+  await page.locator('footer [contenteditable=true]').waitFor()
+  await page.getByRole('button', { name: 'UnFormat' }).tap()
 
   await hold(message(first).getByText(first))
   await page.getByRole('menuitem', { name: 'Edit message' }).tap()

@@ -6,9 +6,9 @@ import { passCaret } from './passCaret'
  * For a plain field that takes what is typed until the editor can. Whoever writes there goes on in the editor as soon as it
  * is there, at the same letter.
  */
-export function useFirstWords(onEditorFocus: () => void, isWaitedForAtStart = false) {
+export function useFirstWords(onEditorFocus: () => void) {
   const words = useRef<HTMLTextAreaElement>(null)
-  const [isWaitedFor, setIsWaitedFor] = useState(isWaitedForAtStart)
+  const [isWaitedFor, setIsWaitedFor] = useState(false)
   return {
     words,
     /** The editor is to take the focus. */

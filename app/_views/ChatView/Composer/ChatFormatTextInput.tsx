@@ -9,9 +9,8 @@ const Place = styled('div')({
   flex: 1,
   minWidth: 0,
   overflowWrap: 'anywhere',
-  // It has to be drawn to take the focus.
-  '&[data-is-coming]': { position: 'absolute', width: '100%', height: 0, overflow: 'hidden', opacity: 0 },
-  '&[data-is-coming] [data-words-of-place]': { visibility: 'hidden' },
+  // it has to be drawn to take the focus
+  '&[data-is-coming]': { position: 'absolute', width: '100%', height: 0, overflow: 'hidden' },
 })
 
 /** Takes a message as formatted text. Until it has the focus, it can't be seen. */

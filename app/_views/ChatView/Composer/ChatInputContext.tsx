@@ -1,4 +1,3 @@
-import { isPage } from 'kits/content/isPage'
 import { isChoosingWord } from 'kits/editor/enterKey'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useIsGone } from 'kits/react-tools/useIsGone'
@@ -14,7 +13,6 @@ import {
   toHTML,
   toPlainText,
   toTypedText,
-  writeOn,
 } from '~/graphql/hooks/chat/messageText'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 import { isCharacterKeyPress, type KeyPress, throttledTypingEmit } from './typingNotice'
@@ -67,7 +65,7 @@ function useChatInput({
   const [formatMode, switchFormatMode] = useState(start.isFormatted)
   /** The editor holds the text. It may come later than it is asked for: until then the plain field does. */
   const [isFormatted, setIsFormatted] = useState(start.isFormatted)
-  /** The formatted text that was made plain last, and the words that were left of it: as long as these stay, it can return. */
+  /** The formatted text that was made plain last, and what the plain field showed of it. */
   const [unformatted, setUnformatted] = useState<{ html: string; text: string }>()
   const [modelState, showText] = useState(start.text)
   const [isBlank, setIsBlank] = useState(start.isBlank)
@@ -102,19 +100,12 @@ function useChatInput({
     return latest.current.isFormatted ? text : toHTML(text)
   }
 
-  const format = (text: string) =>
-    unformatted && text.startsWith(unformatted.text)
-      ? writeOn(unformatted.html, text.slice(unformatted.text.length))
-      : toEditorHTML(toHTML(text))
-
-  /** The editor is there: what is typed goes there from now on. */
-  const beginFormatted = () => {
-    if (latest.current.isFormatted) return
-    const text = format(latest.current.text)
-    latest.current = { isFormatted: true, text }
+  const hold = (isFormatted: boolean, text: string) => {
+    latest.current = { isFormatted, text }
     showText(text)
-    setIsFormatted(true)
+    setIsFormatted(isFormatted)
   }
+  const format = (text: string) => (text === unformatted?.text ? unformatted.html : toEditorHTML(toHTML(text)))
 
   const lastContent = useRef(textContent)
   const compareAnew = useEffectEvent(() => {
@@ -145,24 +136,22 @@ function useChatInput({
     setModelState,
     formatMode,
     setFormatMode(next: boolean) {
-      if (next) {
-        if (unformatted?.text !== latest.current.text) setUnformatted(undefined)
-        else if (isPage(unformatted.html)) beginFormatted() // its code shows, where no first words can go on
-      } else if (latest.current.isFormatted) {
+      if (!next && latest.current.isFormatted) {
         const html = readHTML()
         const text = toPlainText(html)
         setUnformatted({ html, text })
-        latest.current = { isFormatted: false, text }
-        showText(text)
-        setIsFormatted(false)
+        hold(false, text)
         setTakesFocus(true)
       }
       switchFormatMode(next)
     },
     isFormatted,
     /** For the editor, also while it is still to come. */
-    formattedText: isFormatted || !formatMode ? modelState : format(modelState),
-    beginFormatted,
+    formattedText: isFormatted ? modelState : format(modelState),
+    /** What is typed goes to the editor from now on. */
+    beginFormatted() {
+      if (!latest.current.isFormatted) hold(true, format(latest.current.text))
+    },
     /** Empties the editor with each new number. */
     resetModel,
     /** There is nothing to send. */

@@ -50,7 +50,7 @@ interface ChatPlainTextInputProps extends ComponentProps<'textarea'> {
 
 /** Takes a message as plain text, and the first words of a formatted one. */
 export function ChatPlainTextInput({ ref: area, ...events }: ChatPlainTextInputProps) {
-  const { roomId, modelState, setModelState, formatMode, takesFocus, sendMessage, onKeyPress } = useChatInputContext()
+  const { roomId, modelState, setModelState, takesFocus, sendMessage, onKeyPress } = useChatInputContext()
   const attachFiles = useAttachFiles(roomId)
   const texts = useFieldTexts()
   useEffect(() => {
@@ -59,9 +59,6 @@ export function ChatPlainTextInput({ ref: area, ...events }: ChatPlainTextInputP
     area.current!.focus()
     area.current!.setSelectionRange(value.length, value.length)
   }, [area, takesFocus])
-  useEffect(() => {
-    if (formatMode) area.current!.focus() // it was on the button
-  }, [area, formatMode])
 
   const handleKey = (event: KeyboardEvent) => {
     onKeyPress(event)

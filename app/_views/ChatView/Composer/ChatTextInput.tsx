@@ -1,5 +1,7 @@
+import { isPage } from 'kits/content/isPage'
 import { isMobile } from 'kits/session-native/device'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useEffectEvent } from 'react'
 import { useFirstWords } from '~/_components/FormElements/RichTextEditor/useFirstWords'
 import { AttachmentButton } from '../Structure/ChatFooter/AttachmentButton'
 import { ChatFormatTextInput } from './ChatFormatTextInput'
@@ -19,9 +21,19 @@ const Field = styled('div')({ position: 'relative', display: 'flex', flex: 1, mi
 
 /** What a message is written in, with the buttons before it. */
 export function ChatTextInput({ showAttachmentButton = false }: { showAttachmentButton?: boolean }) {
-  const { formatMode, isFormatted, takesFocus, beginFormatted } = useChatInputContext()
-  const isWaitedForAtStart = isFormatted && takesFocus && !isMobile()
-  const { words, wordsEvents, isWaitedFor, handleFocus } = useFirstWords(beginFormatted, isWaitedForAtStart)
+  const { formatMode, isFormatted, formattedText, takesFocus, beginFormatted } = useChatInputContext()
+  const { words, wordsEvents, isWaitedFor, waitForEditor, handleFocus } = useFirstWords(beginFormatted)
+  const turnToEditor = useEffectEvent(() => {
+    if (isFormatted && !takesFocus) return
+    const mayFocus = !isMobile() || document.activeElement === words.current // else a phone's keyboard would open
+    // the code of a page shows where the editor never takes the focus
+    if (!mayFocus || isPage(formattedText)) return beginFormatted()
+    words.current?.focus() // it was on the button
+    waitForEditor()
+  })
+  useEffect(() => {
+    if (formatMode) turnToEditor()
+  }, [formatMode])
   return (
     <Row>
       {showAttachmentButton && <AttachmentButton />}

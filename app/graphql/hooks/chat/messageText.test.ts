@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isEmpty, isPlain, toEditorHTML, toHTML, toPlainText, writeOn } from './messageText'
+import { isEmpty, isPlain, toEditorHTML, toHTML, toPlainText } from './messageText'
 
 test.each([
   ['if a <b then\nc & "d"', 'if a &lt;b then\nc &amp; "d"', 'if a &lt;b then<br>c &amp; "d"'],
@@ -26,14 +26,6 @@ test.each([
 test('a line or a word that is only about to begin is there in the editor, too', () => {
   expect(toEditorHTML('one\n')).toBe('one<br><br>')
   expect(toEditorHTML('one \ntwo ')).toBe('one&nbsp;<br>two&nbsp;')
-})
-
-test.each([
-  ['<p>a <b>b</b></p>', '<p>a <b>b &lt;c</b></p>'],
-  ['<ul><li>a</li><li>b<br></li></ul>', '<ul><li>a</li><li>b &lt;c</li></ul>'],
-  ['<p><br></p>', '<p> &lt;c</p>'],
-])('what is typed behind %j goes on in its last line', (html, longer) => {
-  expect(writeOn(html, ' <c')).toBe(longer)
 })
 
 test('the editor gets formatted text as it is, with the line breaks that readers see', () => {

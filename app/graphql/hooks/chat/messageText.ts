@@ -64,17 +64,6 @@ export function toEditorHTML(html: string) {
   return head.innerHTML + body.innerHTML
 }
 
-/** A formatted text that goes on with typed words behind its last letter. */
-export function writeOn(html: string, text: string) {
-  if (!text) return html
-  const { head, body } = parse(html)
-  let last: Element = body
-  while (last.lastChild instanceof Element && last.lastChild.nodeName !== 'BR') last = last.lastChild
-  if (last.lastChild?.nodeName === 'BR') last.lastChild.remove() // it only keeps the last line open
-  last.insertAdjacentHTML('beforeend', toEditorHTML(toHTML(text)))
-  return head.innerHTML + body.innerHTML
-}
-
 /** A message without a word isn't sent. */
 export const isEmpty = (html: string) => !parse(html).body?.textContent.trim()
 
