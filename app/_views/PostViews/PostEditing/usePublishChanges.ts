@@ -1,6 +1,6 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { isRepeating } from '~/_components/Post/PostContext/isRepeating'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -24,7 +24,9 @@ export function usePublishChanges() {
   const { enqueueSnackbar } = useSnackbar()
   const { run, running } = useAction({ failure: 'toast' })
   const [isAsking, setIsAsking] = useState(false)
-  const [failed, setFailed] = useState<{ failure: unknown; before: SavedPost }>()
+  const [failed, setFailed] = useState<{ failure: unknown }>()
+  /** The post without the changes that went out last, whose answer may come much later. */
+  const before = useRef(post.get().saved!)
   const mode = usePostContextState((state) => state.mode)
   useOnChange(mode, () => setFailed(undefined)) // another edit has nothing to do with it
 
@@ -35,24 +37,25 @@ export function usePublishChanges() {
   }
 
   /** Whether the changes are those of a series. Whoever has picked a repetition may have given it up again. */
-  const areOfSeries = (before: SavedPost) => {
+  const areOfSeries = () => {
     const { eventEditMode, saved, state } = post.get()
     if (eventEditMode !== EventEditMode.all) return false
-    return !!before.recurring?.isRecurring || [before, saved, state].some(isRepeating)
+    return !!before.current.recurring?.isRecurring || [before.current, saved, state].some(isRepeating)
   }
 
-  /** The changes are out. `before` is the post without them. */
-  const finish = (before: SavedPost) => {
+  /** The changes are out. */
+  const finish = () => {
     const { state, refetchPost } = post.get()
-    const isSeries = areOfSeries(before)
+    const isSeries = areOfSeries()
     showPost()
     refetchPost() // others may have edited it since the server took these changes: the answer to them is older then
     if (isSeries) {
       refetchPostLists()
       return void enqueueSnackbar(SERIES_PROCESSING)
     }
-    const rooms = [...new Set([state.roomId, before.room?.id])].filter(Boolean).map((roomId) => `rooms-${roomId}`)
-    refetchPostLists(...rooms, before.isPrivate ? 'privatePosts' : 'home')
+    const { room, isPrivate } = before.current
+    const rooms = [...new Set([state.roomId, room?.id])].filter(Boolean).map((roomId) => `rooms-${roomId}`)
+    refetchPostLists(...rooms, isPrivate ? 'privatePosts' : 'home')
   }
 
   const mayReplace = async (theirs: SavedPost, parts: string[]) => {
@@ -62,7 +65,7 @@ export function usePublishChanges() {
     return answer
   }
 
-  const publish = async (before: SavedPost) => {
+  const publish = async () => {
     const { saved, startSending, notifyPolicy, hasArrived, lookUp } = post.get()
     const sent = startSending()
     try {
@@ -72,7 +75,7 @@ export function usePublishChanges() {
           postId: saved!.id,
           content: sent.content,
           notifyPolicy,
-          isRecurringTemplateSaveType: areOfSeries(before),
+          isRecurringTemplateSaveType: areOfSeries(),
         }),
       )
     } catch (failure) {
@@ -87,13 +90,14 @@ export function usePublishChanges() {
     if (leadToUnreadable()) return
     const { saved, isPostEdited, validatePost, joinEdits, translateAndSetValidationErrors } = post.get()
     if (!isPostEdited) return showPost() // only chapters of its films were changed, and are saved by now
+    before.current = saved!
     try {
       if (!(await validatePost()) || !(await joinEdits(mayReplace))) return
       post.get().setIsSending(true)
-      if (post.get().isPostEdited) await publish(saved!) // else it had arrived, or others have written the same
-      finish(saved!)
+      if (post.get().isPostEdited) await publish() // else it had arrived, or others have written the same
+      finish()
     } catch (failure) {
-      if (!translateAndSetValidationErrors(failure)) setFailed({ failure, before: saved! })
+      if (!translateAndSetValidationErrors(failure)) setFailed({ failure })
     } finally {
       post.get().setIsSending(false)
     }
@@ -104,7 +108,7 @@ export function usePublishChanges() {
     ({ saved, isPostEdited, unanswered, hasArrived }) =>
       !!unanswered && !isPostEdited && hasArrived(unanswered, saved!),
   )
-  const finishLate = useEffectEvent(() => finish(failed?.before ?? post.get().saved!))
+  const finishLate = useEffectEvent(finish)
   useEffect(() => {
     if (hasTurnedUp && !running) finishLate()
   }, [hasTurnedUp, running])
