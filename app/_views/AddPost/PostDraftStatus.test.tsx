@@ -15,12 +15,12 @@ test('who writes hears of each problem once, and that the draft is saved at firs
     </PostContext>,
   )
   const region = screen.getByRole('status')
-  /** What shows, and what of it is said, while the member writes, while the draft is saved, and after that. */
+  /** What stands there, and what of it is said, while the member writes, while the draft is saved, and after that. */
   const write = async (errorSaving?: Error) => {
     const seen: [string | null, string | null][] = []
     for (const change of [
       { isPostEdited: true },
-      { savingDraft: true, errorSaving: undefined },
+      { savingDraft: true },
       { savingDraft: false, isPostEdited: !!errorSaving, errorSaving },
     ]) {
       await act(async () => post.set(change))
@@ -31,13 +31,13 @@ test('who writes hears of each problem once, and that the draft is saved at firs
   }
   const before = [
     ['Unsaved draft', ''],
-    ['Saving draft...', ''],
+    ['Saving draft...Unsaved draft', ''],
   ]
   const failure = 'The draft could not be saved'
   expect(await write()).toEqual([...before, ['Draft Saved!', 'Draft Saved!']])
   expect(await write()).toEqual([...before, ['Draft Saved!', '']])
   expect(await write(new Error('No'))).toEqual([...before, [`Unsaved draft${failure}`, failure]])
-  expect((await write(new Error('No'))).at(-1)).toEqual([`Unsaved draft${failure}`, ''])
+  expect((await write(new Error('No'))).map(([, said]) => said)).toEqual([failure, failure, failure]) // not said anew
   const refusal = new CombinedGraphQLErrors({ errors: [{ message: 'You may not write in this room' }] })
   const refused = `${failure}: You may not write in this room`
   expect((await write(refusal)).at(-1)).toEqual([`Unsaved draft${refused}`, refused])

@@ -3,7 +3,7 @@ import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTrian
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { useRefusalText } from '~/_components/DraftSaving/useRefusalText'
 import { isOpenDraft, isReleased } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
@@ -12,13 +12,9 @@ import { Translate } from '~/_translate/Translate'
 import { DraftSavedLabel } from './DraftSavedLabel'
 import { StatusLine } from './StatusLine'
 
-const Row = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignContent: 'center',
-  justifyContent: 'flex-end',
-  gap: '0 0.5rem',
-})
+/** All in one place, so that a save which runs doesn't move what is being written. */
+const Stack = styled('div')({ display: 'grid', placeItems: 'center end', '& > *': { gridArea: '1 / 1' } })
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '0 0.5rem' })
 /** Without words it takes no room, and stays in the page: else some readers miss them. */
 const News = styled('span')({ '&:empty': { position: 'absolute' } })
 
@@ -56,7 +52,7 @@ export function PostDraftStatus() {
   const { color } = useTheme()
   const { savingDraft, isUnsaved, problem, errorSaving } = usePostContextState((post) => ({
     savingDraft: post.savingDraft && !post.unanswered,
-    isUnsaved: !!post.saved && post.isPostEdited && !post.savingDraft && !post.unanswered && !isReleased(post.saved),
+    isUnsaved: !!post.saved && post.isPostEdited && !post.unanswered && !isReleased(post.saved),
     problem: findProblem(post),
     errorSaving: post.errorSaving,
   }))
@@ -65,12 +61,6 @@ export function PostDraftStatus() {
   const [showSaved, setShowSaved] = useState(false)
   useOnChange(savingDraft, (isSaving) => !isSaving && setShowSaved(true))
   const isSaved = showSaved && !savingDraft && !isUnsaved
-  const row = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    // the next tries, in which the reason goes and comes, don't move the text that is being written
-    if (reason) row.current!.style.minHeight = `${row.current!.offsetHeight}px`
-    else if (isSaved) row.current!.style.minHeight = ''
-  }, [reason, isSaved])
   const isNews = useNews(problem ? problem.id + reason : isSaved && 'saved')
   const outcome = problem ? (
     <StatusLine icon={faTriangleExclamation} color={color.neutral[600]}>
@@ -83,18 +73,21 @@ export function PostDraftStatus() {
     isSaved && <DraftSavedLabel />
   )
   return (
-    <Row ref={row}>
+    <Stack>
       {savingDraft && (
         // no status: it comes and goes with each pause in the writing
         <Loader role="none" size={25} isRelative noPadding text={<Translate id="saving_draft" />} />
       )}
-      {isUnsaved && (
-        <StatusLine icon={faCloudArrowUp} color={color.primary}>
-          <Translate id="unsaved_draft" />
-        </StatusLine>
-      )}
-      {!isNews && outcome}
-      <News role="status">{isNews && outcome}</News>
-    </Row>
+      {/* not taken out of the page meanwhile: screen readers would say it again */}
+      <Row style={{ opacity: savingDraft ? 0 : 1 }}>
+        {isUnsaved && (
+          <StatusLine icon={faCloudArrowUp} color={color.primary}>
+            <Translate id="unsaved_draft" />
+          </StatusLine>
+        )}
+        {!isNews && outcome}
+        <News role="status">{isNews && outcome}</News>
+      </Row>
+    </Stack>
   )
 }

@@ -2,6 +2,7 @@ import { expect } from 'vitest'
 import { openAs } from '../member'
 import { signOut } from '../page'
 import { expectProblems, test } from '../test'
+import { asksToLeave } from '../unsent'
 import { draftsOf, drawWords, writingOf } from '../writing'
 
 test('while the server refuses a draft, its editor stays open and says so', async ({
@@ -24,6 +25,7 @@ test('while the server refuses a draft, its editor stays open and says so', asyn
   await question.getByText(`could not be saved: ${reason}`).waitFor()
   await question.getByRole('button', { name: 'Cancel' }).click()
   await status.getByText(`could not be saved: ${reason}`).waitFor()
+  expect(await asksToLeave(page)).toBe(true)
   await signOut(page)
   const warning = page.getByRole('dialog').filter({ hasText: 'what you wrote last is lost' })
   await warning.getByRole('button', { name: 'Cancel' }).click()

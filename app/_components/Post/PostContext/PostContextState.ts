@@ -92,6 +92,7 @@ export interface PostContextState {
   /** Saves the draft; see its own comments. */
   drafts: SaveQueue
   savingDraft: boolean
+  /** Of the last save that has ended; the next try may be under way. */
   errorSaving?: Error
   /** Files are still on their way to the server, or have failed. */
   hasPendingUploads: boolean

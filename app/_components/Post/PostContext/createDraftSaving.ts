@@ -98,7 +98,7 @@ export function createDraftSaving(
       if (!saved || !CombinedGraphQLErrors.is(failure)) return
       takeRead(await services().readPost(saved.id))
     },
-    onStatus: ({ savingDraft, errorSaving }) => set({ savingDraft, errorSaving }),
+    onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { savingDraft } : { savingDraft, errorSaving }),
   })
 
   const readNow = () => orDoubt(post, services().readPost(get().saved!.id))
