@@ -16,10 +16,10 @@ import { EditorPlace } from './EditorPlace'
 
 /** Its text can be read before the editor comes. */
 const renderPlace = (input: Partial<WysiwigEditorProps>) => {
-  const { label, required, padded, hasDefaultMinHeight, hasMaxHeight, value, defaultValue } = input
+  const { label, required, padded, hasDefaultMinHeight, hasMaxHeight, toolbarBottom, value, defaultValue } = input
   const text = value || defaultValue
   return (
-    <EditorPlace {...{ label, required, padded, hasDefaultMinHeight, hasMaxHeight }}>
+    <EditorPlace {...{ label, required, padded, hasDefaultMinHeight, hasMaxHeight, toolbarBottom }}>
       {/* the editor shows no films for links, either */}
       {text && <MessageHTMLContent textContent={text} shouldEmbedLinks={undefined} />}
     </EditorPlace>
