@@ -90,7 +90,9 @@ test('who reads a chat keeps the place while pages, pictures and lines come, unt
   await page.mouse.wheel(0, -50_000)
   await expect.poll(() => page.getByText('~ Showing All Messages ~').isVisible()).toBe(true)
 
+  const start = await position(page)
   await page.mouse.wheel(0, 900)
+  await expect.poll(() => position(page)).toBeGreaterThan(start)
   await expectStill(page, async () => {
     const first = await list(page).evaluate((list) => {
       const { top } = list.getBoundingClientRect()

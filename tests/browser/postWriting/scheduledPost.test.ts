@@ -33,7 +33,9 @@ test('a scheduled post has its last word and keeps its time, and a refusal leave
   await schedule()
   await underWay.waitFor()
   release()
+  const accept = tenant.reply('UpdatePostDraft', { error: reason }) // the first may have been the draft's own save
   await dialog.getByText(reason).waitFor()
+  accept()
   await underWay.waitFor({ state: 'detached' })
   await expectProblems(problems, new RegExp(reason))
   await dialog.getByRole('button', { name: 'Close' }).click()
@@ -110,10 +112,12 @@ test('who scrolls to "Publish" and presses it at once publishes one post, with a
     await expect.poll(() => isInView(button), { interval: 10 }).toBe(true)
     const box = (await button.boundingBox())!
     const aim = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
-    if (hasMouse) await page.mouse.move(aim.x, aim.y)
-    await (hasMouse ? page.mouse.down() : touch('touchStart', aim))
-    await page.waitForTimeout(90)
-    await (hasMouse ? page.mouse.up() : touch('touchEnd'))
+    if (hasMouse) {
+      await page.mouse.move(aim.x, aim.y)
+      await page.mouse.down()
+      await page.waitForTimeout(90)
+      await page.mouse.up()
+    } else await page.touchscreen.tap(aim.x, aim.y) // a finger that a busy machine keeps down asks for a menu
     await expectClosed()
     expect(await moves).toBeLessThan(1)
     await tools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
