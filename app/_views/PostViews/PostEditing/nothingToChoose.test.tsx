@@ -24,6 +24,7 @@ const Writer = () => {
   )
 }
 const press = async (name: string) => {
+  await waitFor(() => expect(screen.queryByText(/^(Publishing|Saving)/)).toBeNull()) // it keeps the page from whoever types
   const button = await screen.findByRole('button', { name })
   await waitFor(() => expect(button).toHaveProperty('disabled', false))
   await userEvent.click(button)
