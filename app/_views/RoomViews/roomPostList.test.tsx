@@ -33,7 +33,7 @@ test.each([
       </Route>
     </Switch>,
   )
-  act(() => history.push('/rooms/4?page=events'))
+  act(() => history.push('/rooms/4?q=ferry&page=events'))
   const [tabs] = await screen.findAllByRole('tablist') // what is edited has some of its own
   const open = () =>
     within(tabs!)

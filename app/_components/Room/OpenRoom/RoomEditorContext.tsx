@@ -15,6 +15,7 @@ import {
 } from 'react'
 import { generatePath, useLocation } from 'react-router'
 import { plainPath } from '~/_helpers/location/plainPath'
+import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { routes } from '~/navigation/routes'
@@ -65,9 +66,10 @@ const RoomEditorContext = createContext({
 /** How the open room is being edited. Outside of a room's screen it is only read. */
 export const useRoomEditorContext = () => useContext(RoomEditorContext)
 
-/** What is edited stands on a tab of its own, which the room stays on meanwhile, beside the same page. */
+/** What is edited stands on a tab of its own, which the room stays on meanwhile: beside the same page, without a filter. */
 function useKeptPath(roomId: string, view: ViewTypes) {
-  const { pathname, search } = useLocation()
+  const { pathname } = useLocation()
+  const { page } = useQueryParams()
   const history = useHistory()
   const path = {
     view: undefined,
@@ -75,8 +77,9 @@ function useKeptPath(roomId: string, view: ViewTypes) {
     editMembers: generatePath(routes.roomMembers, { roomId }),
   }[view]
   useEffect(() => {
-    if (path && !matchPatterns(path, false, plainPath(pathname))) history.push(path + search)
-  }, [path, pathname, search, history])
+    if (!path || matchPatterns(path, false, plainPath(pathname))) return
+    history.push({ pathname: path, search: page && `?${new URLSearchParams({ page })}` })
+  }, [path, pathname, page, history])
 }
 
 export function RoomEditorContextProvider({ children }: { children?: ReactNode }) {
