@@ -12,7 +12,13 @@ import { ChatTextInput } from '~/_views/ChatView/Composer/ChatTextInput'
 import { type ChatMessage, useUpdateChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { footerInput } from './footerInput'
 
-const Area = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem', width: '100%' })
+const Area = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.25rem',
+  width: '100%',
+  paddingTop: '0.125rem', // the row would cut off the upper edge of the focus ring
+})
 const Buttons = styled('div')(({ theme }) => ({
   display: 'flex',
   justifyContent: 'flex-end',
