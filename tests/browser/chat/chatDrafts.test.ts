@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
+import { answerLate } from '../../answerLate'
 import { breakLine } from '../breakLine'
 import { CREW_CHAT, chatOf } from '../chatting'
 import { drawLook } from '../look'
@@ -169,8 +170,23 @@ test('the change of a message waits in its chat until it is saved or dropped, al
   await page.getByText(refusal).waitFor()
   await expectProblems(problems, new RegExp(refusal))
 
-  // of an older message: the chat opens with the newest ones all the same
+  // saved just before its editor comes
   await edit.press('Escape')
+  await beginEdit()
+  const comeIn = tenant.hold('GetEditorSettings')
+  await rows.getByRole('button', { name: 'Format', exact: true }).click()
+  await keyboard.type(`${second} `)
+  const save = tenant.hold('UpdateChatMessage')
+  await keyboard.press('Enter')
+  comeIn()
+  await rows.locator('[contenteditable=true]:focus').waitFor()
+  const arrive = answerLate(tenant, 'UpdateChatMessage')
+  save()
+  await ready.waitFor()
+  expect(await edit.count(), 'others have heard of it').toBe(0)
+  arrive()
+
+  // of an older message: the chat opens with the newest ones all the same
   await rows.getByRole('button', { name: 'Edit message' }).first().press('Enter')
   await edit.and(page.locator(':focus')).waitFor()
   await keyboard.type(second)

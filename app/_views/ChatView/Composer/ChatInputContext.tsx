@@ -113,7 +113,7 @@ function useChatInput({
     lastContent.current = textContent
     const html = readHTML()
     if (drafts.has(messageId)) noteDraft() // what the message has by now is no draft any more
-    const isOtherUnderWay = !!underWay.current && underWay.current.html !== html
+    const isOtherUnderWay = !!underWay.current && !isSameMessage(underWay.current.html, html)
     if (!isOtherUnderWay && isSameMessage(html, textContent ?? '')) onClose?.() // the answer was lost, or is still to come
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the message has changed
