@@ -76,13 +76,16 @@ test('texts arrive as they were typed, plain or formatted, by key or by button',
   await expectSound(page, footer, 'formatted composer')
   await keyboard.type('a')
   await keyboard.press('Shift+Enter')
+  await keyboard.type('@ben')
+  await page.getByRole('option').first().waitFor()
+  await keyboard.press('Enter')
   await keyboard.press('Control+B')
-  await keyboard.type('b')
-  for (const _ of 'ab') {
+  for (const words of ['b ', 'b c ']) {
+    await keyboard.type(words.slice(-2))
     await press('UnFormat')
-    expect(await field.inputValue()).toBe('a\nb')
+    expect(await field.inputValue()).toBe(`a\n@ben\u00A0${words}`)
     await press('Format')
-    await editor.locator('strong').getByText('b').waitFor()
+    await editor.locator('strong').getByText(words.trim()).waitFor()
   }
   await press('UnFormat')
   await keyboard.press('Enter')

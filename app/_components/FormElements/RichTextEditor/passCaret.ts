@@ -1,4 +1,5 @@
 import { BLOCKS } from 'kits/content/blocks'
+import { writtenText } from 'kits/content/writtenText'
 
 /** Where so many letters and line breaks of a text end in the editor that shows it. */
 function findPlace(editor: HTMLElement, letters: number): [Node, number] | undefined {
@@ -6,8 +7,9 @@ function findPlace(editor: HTMLElement, letters: number): [Node, number] | undef
   const nodes = document.createTreeWalker(editor, NodeFilter.SHOW_TEXT | NodeFilter.SHOW_ELEMENT)
   for (let node = nodes.nextNode(); node; node = nodes.nextNode()) {
     if (node instanceof Text) {
-      if (left <= node.length) return [node, left]
-      left -= node.length
+      const text = writtenText(node) // the source of a mention has more around its name
+      if (left <= text.length) return [node, node.data.indexOf(text) + left]
+      left -= text.length
     } else if (node.nodeName === 'BR') {
       if (!left) return [node.parentNode!, [...node.parentNode!.childNodes].indexOf(node as ChildNode)]
       if (node.nextSibling) left-- // the last one only keeps its line open

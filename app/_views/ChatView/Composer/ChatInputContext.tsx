@@ -97,7 +97,8 @@ function useChatInput({
   }
   const readHTML = () => {
     const text = readText()
-    return latest.current.isFormatted ? text : toHTML(text)
+    if (latest.current.isFormatted) return text
+    return formatMode && text === unformatted?.text ? unformatted.html : toHTML(text) // it is about to return
   }
 
   const hold = (isFormatted: boolean, text: string) => {
@@ -137,8 +138,9 @@ function useChatInput({
     formatMode,
     setFormatMode(next: boolean) {
       if (!next && latest.current.isFormatted) {
-        const html = readHTML()
-        const text = toPlainText(html)
+        const html = toEditorHTML(readHTML())
+        const isWordToCome = /&nbsp;(<\/\w+>)*$/.test(html)
+        const text = toPlainText(html) + (isWordToCome ? ' ' : '')
         setUnformatted({ html, text })
         hold(false, text)
         setTakesFocus(true)

@@ -26,6 +26,7 @@ test.each([
 test('a line or a word that is only about to begin is there in the editor, too', () => {
   expect(toEditorHTML('one\n')).toBe('one<br><br>')
   expect(toEditorHTML('one \ntwo ')).toBe('one&nbsp;<br>two&nbsp;')
+  expect(toEditorHTML('<p><b>one</b> two </p>')).toBe('<p><b>one</b> two&nbsp;</p>')
 })
 
 test('the editor gets formatted text as it is, with the line breaks that readers see', () => {

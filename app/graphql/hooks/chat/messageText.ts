@@ -61,7 +61,7 @@ export function toEditorHTML(html: string) {
     if (lines.length === 1 || text.parentElement?.closest('pre')) continue
     text.replaceWith(...lines.flatMap((line, at) => (at ? [document.createElement('br'), line] : [line])))
   }
-  return head.innerHTML + body.innerHTML
+  return (head.innerHTML + body.innerHTML).replace(/ (?=(<\/\w+>)*$)/, '&nbsp;')
 }
 
 /** A message without a word isn't sent. */
