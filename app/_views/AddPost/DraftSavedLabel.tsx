@@ -1,5 +1,6 @@
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
 import { useTheme } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
 import { StatusLine } from './StatusLine'
 
 /** Without a style sheet: a new animation in one has the browser lay out the whole page, while the member types. */
@@ -10,7 +11,7 @@ const fadeOut = (label: HTMLElement | null) =>
 export const DraftSavedLabel = () => (
   <span ref={fadeOut}>
     <StatusLine icon={faCheck} color={useTheme().color.primary}>
-      Draft Saved!
+      <Translate id="draft_saved" defaultText="Draft Saved!" />
     </StatusLine>
   </span>
 )

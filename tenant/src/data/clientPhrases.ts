@@ -238,6 +238,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'Its room or folder has been deleted: choose another one',
     'Raum oder Ordner wurde gelöscht: Wähle einen anderen Ort',
   ],
+  draft_saved: ['Draft Saved!', 'Entwurf gespeichert!'],
   draft_without_fields: [
     'This form has no field for “%{fields}”: the draft can’t keep what stands there. Copy what you need first.',
     'Dieses Formular hat kein Feld für „%{fields}“: Der Entwurf kann nicht behalten, was dort steht. Kopiere zuerst, was du brauchst.',
