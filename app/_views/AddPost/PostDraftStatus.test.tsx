@@ -41,5 +41,7 @@ test('who writes hears of each problem once, and that the draft is saved at firs
   const refusal = new CombinedGraphQLErrors({ errors: [{ message: 'You may not write in this room' }] })
   const refused = `${failure}: You may not write in this room`
   expect((await write(refusal)).at(-1)).toEqual([`Unsaved draft${refused}`, refused])
+  await act(async () => post.set({ state: { ...post.get().state, roomId: 12 } }))
+  expect(container.textContent, 'in another room').toBe(`Unsaved draft${failure}`)
   expect((await write()).at(-1)).toEqual(['Draft Saved!', 'Draft Saved!'])
 })

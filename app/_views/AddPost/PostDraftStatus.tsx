@@ -50,14 +50,18 @@ function useNews<Status>(status: Status | false | undefined) {
 /** Whether the server has what is being written. */
 export function PostDraftStatus() {
   const { color } = useTheme()
-  const { savingDraft, isUnsaved, problem, errorSaving } = usePostContextState((post) => ({
+  const { savingDraft, isUnsaved, problem, errorSaving, place } = usePostContextState((post) => ({
     savingDraft: post.savingDraft && !post.unanswered,
     isUnsaved: !!post.saved && post.isPostEdited && !post.unanswered && !isReleased(post.saved),
     problem: findProblem(post),
     errorSaving: post.errorSaving,
+    place: post.isPrivate || `${post.state.roomId}/${post.state.folderId}`,
   }))
   const refusalText = useRefusalText()
-  const reason = problem === notSaved ? refusalText(errorSaving) : ''
+  /** Its reason may be the room, and the member has chosen another one since. */
+  const [errorElsewhere, setErrorElsewhere] = useState<Error>()
+  useOnChange(place, () => setErrorElsewhere(errorSaving))
+  const reason = problem === notSaved && errorSaving !== errorElsewhere ? refusalText(errorSaving) : ''
   const [showSaved, setShowSaved] = useState(false)
   useOnChange(savingDraft, (isSaving) => !isSaving && setShowSaved(true))
   const isSaved = showSaved && !savingDraft && !isUnsaved
