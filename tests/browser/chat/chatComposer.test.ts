@@ -113,7 +113,10 @@ test('a Japanese word is confirmed before it is sent, and the others see who is 
     browserTools.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Enter', windowsVirtualKeyCode: 229 })
 
   const { height } = (await other.footer.boundingBox())!
-  for (const mode of ['Format', 'UnFormat']) {
+  for (const [mode, next] of [
+    ['Format', '[contenteditable=true]'],
+    ['UnFormat', 'textarea'],
+  ] as const) {
     await browserTools.send('Input.imeSetComposition', { text: 'にほん', selectionStart: 3, selectionEnd: 3 })
     await confirm()
     await browserTools.send('Input.insertText', { text: '日本' })
@@ -121,7 +124,7 @@ test('a Japanese word is confirmed before it is sent, and the others see who is 
     await page.keyboard.type('!')
     await page.keyboard.press('Enter')
     await press(mode)
-    await footer.locator(':is(textarea, [contenteditable=true]):focus').waitFor()
+    await footer.locator(`${next}:focus`).waitFor()
   }
   await expect.poll(() => readSent(tenant).slice(-2)).toEqual(['日本!', '<p>日本!</p>'])
   const typing = other.footer.getByText(mia.displayName)
