@@ -1,9 +1,17 @@
+import type { ApolloClient } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
 import { sumBy } from 'es-toolkit/math'
 import { mapValues } from 'es-toolkit/object'
-import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { delay } from 'es-toolkit/promise'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
+import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/query/getAllMyUnreadNotifications'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { type UnreadCounts, useAllMyUnreadNotifications } from './query/useAllMyUnreadNotifications'
+import { onCountsAsked } from './readCountsAgain'
 import { useUnreadPostCountUpdate } from './subscriptions/useUnreadPostCountUpdate'
 
 const NotificationsContext = createContext<{ unreadCounts: UnreadCounts }>({ unreadCounts: {} })
@@ -18,35 +26,50 @@ const withHome = (counts: UnreadCounts, roomIds: readonly number[]) => ({
   vh: sumBy(roomIds, (id) => counts[`l${id}`] ?? 0),
 })
 
-/** Keeps what the member has not read yet: loaded whole at the start and at each return to the page, else by room. */
+const question = { query: GET_ALL_MY_UNREAD_NOTIFICATIONS, variables: {} }
+const hold = (client: ApolloClient, counts: UnreadCounts) =>
+  client.writeQuery({ ...question, data: { getAllMyUnreadNotifications: counts } })
+
+/** An answer without counts leaves those that are held. It never rejects: what can't be read stays as well. */
+async function readAllCounts(client: ApolloClient) {
+  const answer = await readAnew(client, { ...question, fetchPolicy: 'no-cache' }).catch(() => {})
+  const counts: UnreadCounts = answer?.data?.getAllMyUnreadNotifications ?? {}
+  if (Object.keys(counts).length) hold(client, counts)
+}
+
+/** In ms: changes and news that come in a burst have all counts read once at its start, and once behind it. */
+const PAUSE = 1000
+
+/**
+ * Has the cache hold what the member has not read yet: read whole at the start, at each return to the page and by
+ * `readCountsAgain`, else by room.
+ */
 export function UnreadNotificationsContextProvider({ children }: { children: ReactNode }) {
+  const client = useApolloClient()
   const { data: user } = useUser()
-  const { data: allCounts, refetch } = useAllMyUnreadNotifications()
-  const [unreadCounts, setUnreadCounts] = useState<UnreadCounts>({})
+  const { data: counts } = useAllMyUnreadNotifications()
+  const unreadCounts = useMemo(() => toNumbers(counts), [counts])
 
-  const takeAll = useEffectEvent((counts: UnreadCounts | undefined) => {
-    if (counts && Object.keys(counts).length) setUnreadCounts(toNumbers(counts))
+  const underWay = useRef<Promise<void>>(undefined)
+  const readAll = useLoadAnew(() => {
+    underWay.current = readAllCounts(client)
+    return Promise.all([underWay.current, delay(PAUSE)])
   })
-  useEffect(() => takeAll(allCounts), [allCounts])
-
   useEffect(() => {
-    // From the answer itself: one like the last full load changes nothing in `allCounts`, yet ends what came since.
-    const loadAnew = () =>
-      refetch().then(
-        ({ data }) => takeAll(data?.getAllMyUnreadNotifications),
-        () => {},
-      )
-    window.addEventListener('focus', loadAnew)
-    const ignoreReconnects = onReconnect(loadAnew)
+    window.addEventListener('focus', readAll)
+    const ends = [onReconnect(readAll), onCountsAsked(readAll)]
     return () => {
-      window.removeEventListener('focus', loadAnew)
-      ignoreReconnects()
+      window.removeEventListener('focus', readAll)
+      for (const end of ends) end()
     }
-  }, [refetch])
+  }, [readAll])
 
-  useUnreadPostCountUpdate((counts) =>
-    setUnreadCounts((held) => withHome({ ...held, ...toNumbers(counts) }, user?.homefeedRoomIds ?? [])),
-  )
+  const homeRoomIds = useLatest(user?.homefeedRoomIds ?? [])
+  useUnreadPostCountUpdate(async (ofRoom) => {
+    await underWay.current // its answer may be older
+    const held = client.readQuery(question)?.getAllMyUnreadNotifications
+    hold(client, withHome(toNumbers({ ...held, ...ofRoom }), homeRoomIds.current))
+  })
 
   return (
     <NotificationsContext value={useMemo(() => ({ unreadCounts }), [unreadCounts])}>{children}</NotificationsContext>

@@ -1,7 +1,15 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
+import {
+  useDeleteFolder,
+  useJoinRoom,
+  useLeaveRoom,
+  useSetHideRoomPostsFromHomefeed,
+  useSetShowRoomPostsInHomefeed,
+} from '~/graphql/hooks/rooms/roomsHooksIndex'
+import { readCountsAgain } from './readCountsAgain'
 import { UnreadNotificationsContextProvider, useUnreadNotificationCounts } from './UnreadNotificationsContext'
 
 afterEach(() => vi.useRealTimers())
@@ -25,7 +33,7 @@ async function draw() {
   await waitFor(() => expect(shown()).toEqual(['3', '98', '99+', '0']))
   const publish = (roomId: number) =>
     act(async () => tenant.events.publish('unreadPostCountUpdate', { appId: 7, userId: 1, roomId, action: 'new_post' }))
-  const asked = () => sent.filter((operation) => 'GetCountForRoom' in operation).length
+  const asked = (query = 'GetCountForRoom') => sent.filter((operation) => query in operation).length
   return { tenant, counts, shown, publish, sent, asked }
 }
 
@@ -52,7 +60,7 @@ test('a burst of events costs two queries and leaves the newest counts, home inc
 })
 
 test('coming back to the page loads all counts, also when they are those of the last load', async () => {
-  const { tenant, counts, shown, publish } = await draw()
+  const { tenant, counts, shown, publish, asked } = await draw()
   counts.l1 = 4
   await publish(1)
   await waitFor(() => expect(shown()[0]).toBe('4'))
@@ -62,8 +70,61 @@ test('coming back to the page loads all counts, also when they are those of the 
 
   tenant.reply('GetAllMyUnreadNotifications', { body: { data: { getAllMyUnreadNotifications: {} } } })
   act(() => void window.dispatchEvent(new Event('focus')))
-  await act(() => vi.advanceTimersByTimeAsync(100))
+  await act(() => vi.advanceTimersByTimeAsync(1100))
+  expect(asked('GetAllMyUnreadNotifications')).toBe(3)
   expect(shown()).toEqual(['3', '98', '99+', '0'])
+})
+
+test('a burst has all counts read twice, and an answer that is older than that for a room takes nothing back', async () => {
+  const { tenant, counts, shown, publish, asked } = await draw()
+  const old = { getAllMyUnreadNotifications: { ...counts } }
+  const answer = tenant.hold('GetAllMyUnreadNotifications', { body: { data: old } })
+  for (let times = 0; times < 10; times++) readCountsAgain()
+  counts.l1 = 4
+  await publish(1)
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  answer()
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  expect(shown()[0]).toBe('4')
+  await act(() => vi.advanceTimersByTimeAsync(3000))
+  expect(asked('GetAllMyUnreadNotifications')).toBe(1 + 2)
+})
+
+function Changes() {
+  const changes = {
+    Hide: useSetHideRoomPostsFromHomefeed({ roomId: 1 }).setHideRoomPostsFromHomefeed,
+    Show: useSetShowRoomPostsInHomefeed({ roomId: 1 }).setShowRoomPostsInHomefeed,
+    Delete: useDeleteFolder().deleteFolder,
+    Leave: useLeaveRoom({ roomId: 1 }).leaveRoom,
+    Join: useJoinRoom({ roomId: 1 }).joinRoom,
+  }
+  return Object.entries(changes).map(([name, change]) => (
+    <button key={name} type="button" onClick={() => void change({ roomId: 1, folderId: 1 })}>
+      {name}
+    </button>
+  ))
+}
+
+test('the counts follow what the member changes', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const tenant = createTenant()
+  tenant.data.rooms[0]!.ownerIds.push(1)
+  renderWithTenant(
+    <UnreadNotificationsContextProvider>
+      <Badge of="l1" />
+      <Badge of="vh" />
+      <Changes />
+    </UnreadNotificationsContextProvider>,
+    { tenant },
+  )
+  const shown = () => ['l1', 'vh'].map((key) => screen.getByTitle(key).textContent)
+  await waitFor(() => expect(shown()).toEqual(['3', '4']))
+  const steps = { Hide: ['3', '1'], Show: ['3', '4'], Delete: ['1', '2'], Leave: ['0', '1'], Join: ['1', '2'] }
+  for (const [change, counts] of Object.entries(steps)) {
+    fireEvent.click(screen.getByRole('button', { name: change }))
+    await waitFor(() => expect(shown(), change).toEqual(counts))
+    await act(() => vi.advanceTimersByTimeAsync(1000))
+  }
 })
 
 test('a text counts as its number, and what is none as nothing', async () => {

@@ -4,6 +4,7 @@ import { ROOM_GONE } from '~/graphql/client/failurePhrase'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
+import { readCountsAgain } from '~/graphql/hooks/notifications/readCountsAgain'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 
 // For changes that are answered without all that they change. These never reject: the change itself has been made.
@@ -47,9 +48,14 @@ export function readLeftRoomAgain(client: ApolloClient, roomId: number) {
   if (!client.readQuery(roomOf(roomId))?.getRoom?.isPrivate) void readRoomAgain(client, roomId)
 }
 
-/** The member's own record names the rooms that they own, and those in their home feed. */
-export const readMeAgain = (client: ApolloClient) =>
-  readAgain(client, { query: GET_USER, variables: {} }).catch(() => {})
+/**
+ * The member's own record names the rooms that they own, and those in their home feed. The unread counts follow it: what is
+ * counted for a room meanwhile is added up by that record.
+ */
+export async function readMeAgain(client: ApolloClient) {
+  await readAgain(client, { query: GET_USER, variables: {} }).catch(() => {})
+  readCountsAgain()
+}
 
 /**
  * A room also tells who owns it, and how many members there are. News of such a change come with its answer, and have the
