@@ -153,7 +153,11 @@ test('an open post stays where a later read fails, and is read until the server 
 
   tenant.reply('GetPost', { error: 'No access', times: 1 })
   await readAgain()
-  await screen.findByText('No access')
+  await userEvent.click(within(await screen.findByRole('alert')).getByRole('button', { name: 'Close' }))
+  await waitFor(() => expect(screen.queryByText('No access')).toBeNull())
+  tenant.reply('GetPost', { error: 'No access', times: 1 })
+  await readAgain()
+  expect(screen.queryByText('No access'), 'told once').toBeNull()
   tenant.reply('GetPost', { body: { data: { getPost: null } }, times: 1 })
   await readAgain()
   await screen.findByText('This is gone, or not open to you.')

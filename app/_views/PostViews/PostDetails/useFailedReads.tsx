@@ -24,13 +24,18 @@ export function useFailedReads({ error, isMissing, isSettled, isTold }: LastRead
   const isAwaited = useRef(true)
   /** Closes the toast that says that the server can't be reached. */
   const takeBack = useRef<(isOver: true) => void>(undefined)
+  /** The page's own reads may be refused for one reason again and again. */
+  const lastRefusal = useRef<string>(undefined)
   useEffect(() => {
     if (!isSettled) return
     const isOfMember = isAwaited.current
     isAwaited.current = false
     if (!isWithoutAnswer(error)) {
       takeBack.current?.(true)
-      if (isTold && (error || isMissing)) enqueueError(error ?? <Translate id="err_removed" />)
+      const refusal = error || isMissing ? `${error}` : undefined
+      const isNew = isOfMember || refusal !== lastRefusal.current
+      lastRefusal.current = refusal
+      if (isTold && refusal && isNew) enqueueError(error ?? <Translate id="err_removed" />)
     } else if (isTold && isOfMember) {
       const isTakenBack = new Promise<true>((resolve) => {
         takeBack.current = resolve
