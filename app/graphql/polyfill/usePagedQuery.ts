@@ -196,37 +196,45 @@ function usePages<Data extends PagedData, Input extends object>(
     })
   }, [observable, isBusy, client])
 
-  /** For news about a list in which somebody may have scrolled on: as many pages as are held take its place at once. */
-  const refetchHeld = useCallback(async () => {
-    const { query, variables } = observable
-    const countHeld = () => {
-      const held = answerOf(client.readQuery<Data>({ query, variables }, true))
-      return held ? entriesOf(held, list).length : 0
-    }
-    if (isBusy() || !countHeld()) return refetch()
-    const turn = ++latestReload.current
-    const isLatest = () => turn === latestReload.current // a later reload knows more
-    const pages: { variables: { input: Input }; data: Data }[] = []
-    let count = 0
-    try {
-      for await (const page of readPages(client, query as TypedDocumentNode<Data, { input: Input }>, variables)) {
-        if (!isLatest()) return
-        pages.push(page)
-        count += entriesOf(answerOf(page.data) ?? {}, list).length
-        if (count >= countHeld()) break
+  /** As many pages as are held take their place at once. */
+  const readHeld = useCallback(
+    async (isQuiet: boolean) => {
+      const { query, variables } = observable
+      const countHeld = () => {
+        const held = answerOf(client.readQuery<Data>({ query, variables }, true))
+        return held ? entriesOf(held, list).length : 0
       }
-    } catch (error) {
-      // It says nothing about a list that was asked for since.
-      if (isLatest() && observable.variables === variables) setReloadFailure(error as Error)
-      throw error
-    }
-    setReloadFailure(undefined)
-    client.cache.batch({
-      update(cache) {
-        for (const page of pages) cache.writeQuery({ query, ...page })
-      },
-    })
-  }, [observable, client, list, isBusy, refetch])
+      if (isQuiet && isBusy()) return
+      if (!isQuiet && (isBusy() || !countHeld())) return refetch()
+      const turn = ++latestReload.current
+      const isLatest = () => turn === latestReload.current // a later reload knows more
+      const pages: { variables: { input: Input }; data: Data }[] = []
+      let count = 0
+      try {
+        for await (const page of readPages(client, query as TypedDocumentNode<Data, { input: Input }>, variables)) {
+          if (!isLatest()) return
+          pages.push(page)
+          count += entriesOf(answerOf(page.data) ?? {}, list).length
+          if (count >= countHeld()) break
+        }
+      } catch (error) {
+        // It says nothing about a list that was asked for since.
+        if (!isQuiet && isLatest() && observable.variables === variables) setReloadFailure(error as Error)
+        throw error
+      }
+      setReloadFailure(undefined)
+      client.cache.batch({
+        update(cache) {
+          for (const page of pages) cache.writeQuery({ query, ...page })
+        },
+      })
+    },
+    [observable, client, list, isBusy, refetch],
+  )
+  /** For news about a list in which somebody may have scrolled on. */
+  const refetchHeld = useCallback(() => readHeld(false), [readHeld])
+  /** The same for what nobody has asked for: it shows neither that it is under way nor that it has failed. */
+  const refetchQuietly = useCallback(() => readHeld(true), [readHeld])
 
   return {
     answer,
@@ -245,5 +253,6 @@ function usePages<Data extends PagedData, Input extends object>(
     fetchMore,
     refetch,
     refetchHeld,
+    refetchQuietly,
   }
 }

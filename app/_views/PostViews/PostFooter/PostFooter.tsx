@@ -8,6 +8,7 @@ import { PostLikesWidget } from './PostLikesWidget'
 import { PostViewsWidget } from './PostViewsWidget'
 import { ScheduledPostActions } from './ScheduledPostActions'
 
+/** Takes over the focus of "Cancel schedule", which goes when the post comes out. */
 const Row = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
@@ -39,12 +40,12 @@ export function PostFooter({ saved }: PostFooterProps) {
   if (!postId) return null
   if (isScheduledPost)
     return (
-      <Row>
+      <Row tabIndex={-1}>
         <ScheduledPostActions />
       </Row>
     )
   return (
-    <Row>
+    <Row tabIndex={-1}>
       {!!saved && isDesktop && (
         <Start>
           <SpecializedExtraAcknowledge />

@@ -3,15 +3,21 @@ import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { Button } from 'kits/buttons/buttonIndex'
 import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
+import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { useScheduledPost } from '~/_components/Post/PublishMenu/useScheduledPost'
+import { useReadEachMinute } from '~/_helpers/useReadEachMinute'
 import { Translate } from '~/_translate/Translate'
 
 /** What can be done with a post that waits for its time. */
 export function ScheduledPostActions() {
   const { cancelScheduledPost, cancelLoading } = useScheduledPost()
+  const post = usePostContextStore()
+  useReadEachMinute(() => post.get().refetchPost(), !cancelLoading) // it comes out by itself
   const icon = glyphOf(cancelLoading ? faCircleNotch : faCalendarXmark)
   return (
     <Button
+      ref={usePassedFocus()}
       secondary
       width="auto"
       text={<Translate id="cancel_scheduled_post" defaultText="Cancel schedule" />}

@@ -4,6 +4,7 @@ import { type ComponentProps, useEffect, useMemo, useRef } from 'react'
 import { PostRows } from '~/_components/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { useReadEachMinute } from '~/_helpers/useReadEachMinute'
 import { secondTry } from '~/graphql/client/secondTryLink'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { getPostListKey } from '~/graphql/hooks/posts/PostListRefetchContext'
@@ -27,6 +28,8 @@ interface PostListProps
   reloads?: number
   /** Changes each time that the member has marked all of the list as read. */
   allRead?: number
+  /** Its posts leave it by the clock, of which no news tell. */
+  isTimed?: boolean
 }
 
 /**
@@ -39,6 +42,7 @@ export function PostList({
   showUnreadToggle = false,
   reloads,
   allRead,
+  isTimed = false,
   ...wanted
 }: PostListProps) {
   const { type, id, searchValue, showUnread, folderValue } = wanted
@@ -72,6 +76,7 @@ export function PostList({
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   useRequestedRefetch(tellStale)
+  useReadEachMinute(query.refetchQuietly, isTimed)
   useAllRead({ allRead, posts, loading: query.loading, onRead: showUnread ? tellStale : undefined })
   const isWholeFeed = type === 'home' && !searchValue
   useMissedPosts(isWholeFeed && !query.loading ? unreadCount : undefined, tellStale)

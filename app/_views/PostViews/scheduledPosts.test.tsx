@@ -1,0 +1,86 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { Route, Switch } from 'kits/router/Switch'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { BlurContextProvider } from '~/navigation/BlurContext'
+import { DrawerContextProvider } from '~/navigation/DrawerContext'
+import { routes } from '~/navigation/routes'
+import { SplitPaneContextProvider } from '~/navigation/SplitPane'
+import PostViews from '.'
+import { LazyOpenPost } from './PostDetails/LazyOpenPost'
+
+beforeAll(LazyOpenPost.fetchCode, 30_000)
+
+/** Posts 1, which is open, and 50 wait for their time. */
+async function open() {
+  const tenant = createTenant()
+  const posts = [1, 50].map((id) => tenant.data.posts.find((post) => post.id === id)!)
+  for (const post of tenant.data.posts) post.scheduledDraft = posts.includes(post)
+  for (const post of posts) Object.assign(post, { scheduledTime: 2_000_000_000, userId: 1 })
+  const { execute } = tenant
+  const line = { isUp: true }
+  tenant.execute = async (...request) => {
+    if (!line.isUp) throw new TypeError('Failed to fetch')
+    return execute(...request)
+  }
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  const { sent, container } = renderWithTenant(
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <SplitPaneContextProvider>
+          <Switch>
+            <Route path={[routes.scheduledPost, routes.scheduled]}>
+              <PostViews type="scheduledPostDrafts" />
+            </Route>
+          </Switch>
+        </SplitPaneContextProvider>
+      </DrawerContextProvider>
+    </BlurContextProvider>,
+    { tenant, start: '/scheduled/1' },
+  )
+  const rows = () => [...container.querySelectorAll('.row-title')].map((title) => title.textContent)
+  const reads = (name: string) => sent.filter((operation) => name in operation).length
+  const cancel = () => screen.queryByRole('button', { name: 'Cancel schedule' })
+  await waitFor(() => expect([rows().length, !!cancel()]).toEqual([2, true]))
+  const settle = () => act(() => new Promise((done) => setTimeout(done, 50)))
+  const passMinute = async () => {
+    act(() => void vi.advanceTimersByTime(60_000))
+    await settle()
+  }
+  return { tenant, posts, line, rows, reads, cancel, settle, passMinute }
+}
+
+test('a scheduled post that comes out leaves its list within a minute, and can’t be cancelled any more', async () => {
+  const { tenant, posts, line, rows, reads, cancel, settle, passMinute } = await open()
+  const [opened, other] = posts
+  const asked = reads('GetPostList')
+  const answer = tenant.hold('GetPostList')
+  await passMinute()
+  await passMinute()
+  expect(reads('GetPostList'), 'one that hangs is waited for').toBe(asked + 1)
+  answer()
+  await settle()
+
+  line.isUp = false
+  await passMinute()
+  expect(reads('GetPostList')).toBe(asked + 2)
+  expect([rows().length, !!cancel(), screen.queryByRole('alert')], 'nobody waits for it').toEqual([2, true, null])
+  line.isUp = true
+  opened!.scheduledDraft = false
+  await passMinute()
+  await expect.poll(() => [rows(), cancel()]).toEqual([[other!.content.title], null])
+
+  const hide = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  other!.scheduledDraft = false
+  await passMinute()
+  expect(reads('GetPostList'), 'while nobody sees the page').toBe(asked + 3)
+  hide.mockRestore()
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  await expect.poll(rows).toEqual([])
+
+  line.isUp = false
+  await passMinute()
+  expect(reads('GetPostList')).toBe(asked + 5)
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
+})
