@@ -28,7 +28,7 @@ export interface ThreadServices {
   /** The first page as it was when the post was last read. */
   readHeldPage: () => Page | undefined
   /** A comment has been published: its post counts it. */
-  onPublished: () => void
+  onPublished: (comment: PostComment) => void
 }
 
 export interface PostComments {
@@ -158,7 +158,7 @@ export function createThreadStore(services: () => ThreadServices) {
       for (const since of changed) since.add(comment.id)
       const { thread: next, isNew } = takeNews(thread, comment)
       show(next)
-      if (isNew) services().onPublished()
+      if (isNew) services().onPublished(next.comments.get(comment.id)!)
     },
     bringBack: (comments) => show(organizeComments(thread, comments)),
     findComment: (id) => thread.comments.get(id),
