@@ -3,7 +3,7 @@ import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListField
 import { useLocalReadPostContext } from '~/navigation/LocalReadPostContext'
 import { getListItemType, type ListedResult } from '~/types/listedResult'
 import { GlidingRows } from './GlidingRows'
-import { PostItem, useOpenPost } from './Post/postItemIndex'
+import { FoundPostItem, useOpenPost } from './Post/postItemIndex'
 import { RoomItem } from './Room/RoomItem'
 import { useOpenRoom } from './Room/useOpenRoom'
 import type { ListedUser } from './User/ListedUser'
@@ -33,7 +33,7 @@ export function ResultRows({ results }: { results: readonly ListedResult[] }) {
         }
         const post = result as unknown as ListedPost
         return (
-          <PostItem
+          <FoundPostItem
             key={key}
             post={post}
             read={!!post.read || !!readPosts?.isPostRead(post.id)}

@@ -1,13 +1,21 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
+import type { Post } from 'tenant/src/data/posts'
 import { createTenant } from 'tenant/src/tenant'
+import { commentAs } from 'tests/browser/conversation'
 import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
+import { LazyOpenPost } from '~/_views/PostViews/PostDetails/LazyOpenPost'
+import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
+import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
+import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { routes } from '~/navigation/routes'
 import { SearchPostList } from './SearchPostList'
+
+beforeAll(LazyOpenPost.fetchCode, 30_000)
 
 function open(start: string, tenant = createTenant()) {
   const { sent, history } = renderWithTenant(
@@ -62,6 +70,55 @@ test('hits of all kinds stand in the order given, and open beside the list with 
       screen.getByRole('button', { name: new RegExp(name) }),
     ])
   }
+})
+
+test('the row of a found post follows it once that is open, and all others stay as they were found', async () => {
+  const tenant = createTenant()
+  const isEvent = ({ roomId, content }: Post) => roomId === 4 && !!content.form.event_datetime
+  const [oar, sail] = tenant.data.posts.filter(isEvent) as [Post, Post]
+  const tomorrow = { start_datetime: Date.now() / 1000 + 86_400, end_datetime: null }
+  Object.assign(oar.content.form.event_datetime!.value as object, tomorrow)
+  const name = (start: string) => {
+    oar.content.title = `${start} oar`
+    sail.content.title = `${start} sail`
+  }
+  const { client, history, sent } = renderWithTenant(
+    <Switch>
+      <Route path={[routes.searchPost, routes.search]}>
+        <SearchPostList />
+        <Switch>
+          <Route path={routes.searchPost}>
+            <PostDetailsComponent />
+          </Route>
+        </Switch>
+      </Route>
+    </Switch>,
+    { tenant, userId: 2 },
+  )
+  name('Dull')
+  const input = postListInput({ type: 'rooms', id: 4, searchValue: 'Dull' })
+  await client.query({ query: GET_POST_LIST, variables: { input } })
+  name('Shiny')
+  act(() => history.push('/search?q=shiny'))
+  await screen.findByText('Shiny oar')
+  const titles = () => [...document.querySelectorAll('.row-title')].map(({ textContent }) => textContent)
+
+  const answer = tenant.hold('GetPost')
+  await userEvent.click(screen.getByText('Shiny oar'))
+  await screen.findByText('Dull oar')
+  expect(titles()).toEqual(['Shiny sail', 'Shiny oar'])
+  answer()
+  await userEvent.click(await screen.findByText('Attending'))
+  await commentAs(tenant, 2, oar.id, 'See you there')
+  const query = 'mutation ($input: UpdatePostInput!) { publishPost(input: $input) { id } }'
+  await tenant.execute({ query, variables: { input: { postId: oar.id, content: { title: 'Shiny rudder' } } } }, 1)
+  await expect.poll(titles).toEqual(['Shiny sail', 'Shiny rudder'])
+  await userEvent.click(screen.getByText('Shiny sail'))
+  await screen.findByText('Shiny sail', { selector: 'h1 *, h1' })
+  expect(titles()).toEqual(['Shiny sail', 'Shiny rudder'])
+  const row = screen.getByText('Shiny rudder').closest('[data-rows] > *')!
+  expect(row.textContent).toMatch(/a few seconds ago1Attending/)
+  expect(sent.filter((operation) => 'GetSearchResults' in operation)).toHaveLength(1)
 })
 
 test('chips name the filters, and take them off', async () => {

@@ -7,6 +7,7 @@ import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { afterChangesOf } from '~/graphql/hooks/posts/mutations/changePost'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useTellCurrent } from '~/graphql/hooks/posts/query/currentPosts'
 import { isWithoutAnswer, useFailedReads } from './useFailedReads'
 import { useReread } from './useReread'
 
@@ -33,6 +34,7 @@ export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
   const { data, loading, error, isMissing, isSettled, refetch } = usePost({ postId }, 'cache-and-network')
   const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
+  useTellCurrent(postId, isSettled && !error && !!data && !('cached' in data))
   const failure = useLasting(error) // until another try has succeeded
   const isRefusedNow = isMissing || isReadRefused(error)
   /** Removed, or not for this member. Without a line nobody knows. */
