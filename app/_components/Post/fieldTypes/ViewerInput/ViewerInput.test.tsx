@@ -1,10 +1,10 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { createTestPost } from 'tests/createTestPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { FieldComponent } from '~/_components/Post/FieldComponent'
 import { PostContext } from '~/_components/Post/PostContext/PostContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
@@ -47,6 +47,19 @@ interface Given {
 const full = 'This event is full.'
 const late = { lockout: true, lockout_datetime: 2 * HOUR }
 const both = ['Attending', 'Not Attending']
+
+function drawField(value: ViewerInputValue, { options = attendance, event, post }: Given) {
+  const form = { viewer_input: { value }, event_datetime: { value: { start_datetime: start, ...event } } }
+  const type = event ? 'event' : 'task'
+  const saved = { type, requirementsMet: true, prerequisitesCompleted: true, ...post, content: { form } }
+  const { container } = renderWithTenant(
+    <PostContext value={createTestPost({ mode: 'view', saved })}>
+      <FieldComponent field={fieldOf(options)} />
+    </PostContext>,
+    { userId: READER },
+  )
+  return container
+}
 
 test.each<[string, ViewerInputValue, Given, string[]]>([
   ['two answers', {}, {}, both],
@@ -105,17 +118,18 @@ test.each<[string, ViewerInputValue, Given, string[]]>([
     ['*Attending', 'Not Attending'],
   ],
   ['it open until the start', {}, { event: { attendanceLockout: true } }, both],
-])('a reader sees %s', (_, value, { options = attendance, event, post }, expected) => {
-  const form = { viewer_input: { value }, event_datetime: { value: { start_datetime: start, ...event } } }
-  const type = event ? 'event' : 'task'
-  const saved = { type, requirementsMet: true, prerequisitesCompleted: true, ...post, content: { form } }
-  const { container } = renderWithTenant(
-    <PostContext value={createTestPost({ mode: 'view', saved })}>
-      <FieldComponent field={fieldOf(options)} />
-    </PostContext>,
-    { userId: READER },
-  )
-  expect(seen(container)).toEqual(expected)
+])('a reader sees %s', (_, value, given, expected) => {
+  expect(seen(drawField(value, given))).toEqual(expected)
+})
+
+test('an event that stays open locks its answers when their time has come', () => {
+  vi.useFakeTimers()
+  const inAMinute = Math.floor(Date.now() / 1000) + 60
+  const event = { attendanceLockout: true, attendanceLockout_datetime: inAMinute }
+  const field = drawField({}, { event })
+  expect(seen(field)).toEqual(both)
+  act(() => vi.advanceTimersByTime(120_000))
+  expect(seen(field)).toEqual(['!Attending', 'Not Attending'])
 })
 
 test('a field that names who may answer leaves out everybody else', () => {

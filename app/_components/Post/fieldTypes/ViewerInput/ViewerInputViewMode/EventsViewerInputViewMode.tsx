@@ -4,6 +4,7 @@ import { ModalTypes } from '~/_components/Modals/useModal'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
+import { useEachMinute } from '~/_helpers/time/useEachMinute'
 import { useGetCorrectLockoutDatetime } from '~/_helpers/time/useGetCorrectLockoutDatetime'
 import { Translate } from '~/_translate/Translate'
 import { ATTENDING, getSeatsRemaining } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -28,8 +29,10 @@ export function EventsViewerInputViewMode(props: AnswerProps) {
     startUnixTimestamp: datetime?.start_datetime ?? Number.NaN,
   })
   const selectedValue = getSelectedValue(props)
+  const findReason = (answer: Answer) => findLock(selectedValue, answer, { ...datetime, getLockoutDatetime })
+  useEachMinute(() => `${[ATTENDING, ''].map(findReason)}`) // it closes for those who sign up, and for those who cancel
   const getLock = (answer: Answer) => {
-    const reason = findLock(selectedValue, answer, { ...datetime, getLockoutDatetime })
+    const reason = findReason(answer)
     return (
       reason && (() => openModal(ModalTypes.information, {}, { paragraphs: [<Translate key={reason} id={reason} />] }))
     )
