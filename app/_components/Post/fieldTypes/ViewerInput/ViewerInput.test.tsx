@@ -15,6 +15,7 @@ import type { FormField } from '../FieldComponentProps'
 import { isMentioned } from './useIsEditable'
 import type { ViewerInputOptions, ViewerInputValue } from './ViewerInputOptions'
 
+const ADA = 1
 /** A plain member, who owns no room. */
 const READER = 40
 const HOUR = 3600
@@ -155,7 +156,7 @@ function Event({ postId }: { postId: number }) {
 }
 
 /** One of its two seats is taken. */
-async function openEvent({ isRecurring = false } = {}) {
+async function openEvent({ isRecurring = false, userId = READER } = {}) {
   const tenant = createTenant()
   const post = tenant.data.posts.find(({ formId, roomId }) => formId === formOf('event').id && roomId === 4)!
   const comes = (userId: number) => Object.assign(post.answers!, { [userId]: { response: 'Attending' } })
@@ -168,10 +169,10 @@ async function openEvent({ isRecurring = false } = {}) {
     <SplitPaneContextProvider>
       <Event postId={post.id} />
     </SplitPaneContextProvider>,
-    { tenant, userId: READER },
+    { tenant, userId },
   )
   const shown = () => seen(container)
-  await expect.poll(shown).toEqual(['1 seat remaining', ...both])
+  await expect.poll(() => shown().slice(0, 3)).toEqual(['1 seat remaining', ...both])
   const sentAnswers = () => sent.flatMap(({ setViewerInput }) => (setViewerInput as { input: object })?.input ?? [])
   return { tenant, comes, shown, sentAnswers }
 }
@@ -181,11 +182,24 @@ test('an answer shows at once; refused, the old one comes back, and the last sea
   const { tenant, comes, shown } = await openEvent()
   const refuse = tenant.hold('setViewerInput', { error: 'Full' })
   press('Attending')
+  screen.getByRole('button', { name: 'Attending' }).focus()
   await expect.poll(shown).toEqual(['*Attending', 'Not Attending'])
   comes(4)
   refuse()
   await expect.poll(shown).toEqual(['This event is full.'])
+  expect(document.activeElement?.textContent, 'where its buttons were').toBe('This event is full.')
   expect(screen.queryAllByRole('alert'), 'the event says it').toEqual([])
+})
+
+test('who may edit the event reads after a refusal, too, how many come', async () => {
+  const { tenant, comes } = await openEvent({ userId: ADA })
+  const panelSays = (text: string) => screen.findByRole('button', { name: text })
+  await panelSays('Attending 1')
+  const refuse = tenant.hold('setViewerInput', { error: 'Full' })
+  press('Attending')
+  comes(4)
+  refuse()
+  await panelSays('Attending 2')
 })
 
 test('a refused answer to an event with free seats is taken back, which its reader is told', async () => {

@@ -74,8 +74,9 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
         }
       }
       try {
-        const setViewerInput = await changePost(client, postId, withAnswer(answer), send)
-        void readStatsAgain(client, postId)
+        const setViewerInput = await changePost(client, postId, withAnswer(answer), send).finally(
+          () => void readStatsAgain(client, postId), // after a refusal, too: others may have answered meanwhile
+        )
         return { data: { setViewerInput } }
       } catch (failure) {
         const isOver = () => getSessionKey() !== session // who has signed in since reads nothing of it

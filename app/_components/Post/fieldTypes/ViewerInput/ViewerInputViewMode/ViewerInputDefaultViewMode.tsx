@@ -2,8 +2,9 @@ import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { keyBy } from 'es-toolkit'
 import { Button } from 'kits/buttons/Button'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import type { ReactNode, RefObject } from 'react'
 import type { FieldComponentProps } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { useRequiredFieldsContext } from '~/_components/Post/PostContext/RequiredFieldsContext'
 import { useSetViewerInput } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -22,6 +23,8 @@ const Undefined = styled('div')(({ theme }) => ({ color: theme.color.errorColor 
 export interface AnswerProps extends Pick<FieldComponentProps<ViewerInputValue>, 'id' | 'label' | 'savedValue'> {
   options?: ViewerInputOptions | null
   postId: number
+  /** Of the field. It takes the focus when the answers go, such as with the last seat. */
+  place: RefObject<HTMLElement | null>
   requirementsMet?: boolean | null
   prerequisitesCompleted?: boolean | null
 }
@@ -33,6 +36,10 @@ interface DefaultViewProps extends AnswerProps {
   /** What explains why an answer can't be chosen; nothing for one that can. */
   getLock?: (answer: Answer) => (() => void) | undefined
 }
+
+const Answers = ({ place, children }: Pick<AnswerProps, 'place'> & { children: ReactNode }) => (
+  <div ref={usePassedFocus<HTMLDivElement>(place)}>{children}</div>
+)
 
 function AnswerInput({ options, savedValue, id, postId, label, isRecurring, getLock }: DefaultViewProps) {
   const { setViewerInput } = useSetViewerInput({ postId, formFieldId: id })
@@ -74,7 +81,9 @@ export function ViewerInputDefaultViewMode(props: DefaultViewProps) {
     )
   return (
     <ErrorBoundary>
-      <AnswerInput {...props} />
+      <Answers place={props.place}>
+        <AnswerInput {...props} />
+      </Answers>
     </ErrorBoundary>
   )
 }
