@@ -1,5 +1,6 @@
 import { capitalize } from 'es-toolkit/string'
 import { Checkbox, Select } from 'kits/form-controls/formControlsIndex'
+import { getSessionKey } from 'kits/session-native/keyStore'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -57,12 +58,14 @@ export const UserRow = memo(function UserRow({
   const change = async (answer: MemberAnswer, send: () => Promise<number>) => {
     if (isLocked) return
     const before = changes.get()[userId]
+    const session = getSessionKey()
     changes.set({ [userId]: answer })
     try {
       changes.set({ [userId]: { ...answer, changedAt: await send() } })
     } catch (error) {
       changes.set({ [userId]: before })
-      enqueueError(`${displayName}: ${failureText(error)}`)
+      // It may have taken long to find out: who has signed in since reads nothing of it.
+      if (getSessionKey() === session) enqueueError(`${displayName}: ${failureText(error)}`)
     }
   }
   const checkIn = () => change({ response: checkInReverseStatus, checkedIn: true }, adminCheckInUser)

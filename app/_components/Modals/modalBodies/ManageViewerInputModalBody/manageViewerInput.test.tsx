@@ -1,6 +1,8 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
@@ -12,7 +14,8 @@ const options = ['Attending', 'Not Attending'].map((value) => ({ value, label: v
 
 function drawEvent() {
   const tenant = createTenant()
-  const postId = tenant.data.posts.find(({ folderId, draft }) => folderId === GET_TOGETHERS && !draft)!.id
+  const post = tenant.data.posts.find(({ folderId, draft }) => folderId === GET_TOGETHERS && !draft)!
+  const postId = post.id
   const body = (
     <ManageViewerInputModalBody
       title="Guests"
@@ -22,7 +25,7 @@ function drawEvent() {
       closeModal={() => {}}
     />
   )
-  return { postId, ...renderWithTenant(body, { tenant }) }
+  return { post, postId, ...renderWithTenant(body, { tenant }) }
 }
 const boxOf = (name: string) => screen.findByLabelText<HTMLInputElement>(`Check in ${name}`)
 const statusOf = (name: string) => screen.getByLabelText(`Status of ${name}`)
@@ -72,14 +75,47 @@ test('a row shows its change, is locked until the server answers, and no older l
   expect(statusOf('Ben Okafor').textContent).toBe('Attending')
 })
 
-test('a refused change shows the old answer again, and says why', async () => {
-  const { tenant } = drawEvent()
+test('a refused change shows the old answer again, then what others have changed, and says why', async () => {
+  const { tenant, post } = drawEvent()
   const box = await boxOf('Ada Lindqvist')
   tenant.reply('AdminSetViewerInput', { error: 'The boat is full' })
+  const answer = tenant.hold('getPostViewerInputStats')
   await choose(statusOf('Ada Lindqvist'), 'Attending')
   await screen.findByText('Ada Lindqvist: The boat is full')
   expect(statusOf('Ada Lindqvist').textContent).toBe('No Response')
   expect(box.ariaDisabled).toBe('false')
+  post.answers = { 1: { response: 'Not Attending', checkedIn: false } }
+  answer()
+  await waitFor(() => expect(statusOf('Ada Lindqvist').textContent).toBe('Not Attending'))
+})
+
+test.each([
+  ['an answer', 'AdminSetViewerInput', 'Not Attending', false],
+  ['an answer, and the line stays down for a while', 'AdminSetViewerInput', 'Not Attending', true],
+  ['a check-in', 'AdminCheckInUser', 'Checked In', false],
+])('a change is no failure where only the word of it gets lost: %s', async (_, operation, status, isDown) => {
+  const { tenant } = drawEvent()
+  const box = await boxOf('Ada Lindqvist')
+  const mend = isDown ? cutLine(tenant, operation) : loseAnswer(tenant, operation)
+  await choose(statusOf('Ada Lindqvist'), status)
+  if (mend) {
+    expect([statusOf('Ada Lindqvist').textContent, box.ariaDisabled]).toEqual([status, 'true'])
+    mend()
+  }
+  await waitFor(() => expect(box.ariaDisabled).toBe('false'), { timeout: 5000 })
+  expect(statusOf('Ada Lindqvist').textContent).toBe(status)
+  expect(screen.queryAllByRole('alert')).toEqual([])
+})
+
+test('a check-in stands again where taking it back has never arrived', async () => {
+  const { tenant } = drawEvent()
+  const box = await boxOf('Ada Lindqvist')
+  await userEvent.click(box)
+  await waitFor(() => expect(box.ariaDisabled).toBe('false'))
+  tenant.reply('AdminSetViewerInput', { body: { errors: [{ message: 'Internal server error' }] } })
+  await userEvent.click(box)
+  await screen.findByText(/^Ada Lindqvist: The server has a problem/)
+  expect([box.checked, statusOf('Ada Lindqvist').textContent]).toEqual([true, 'Checked In'])
 })
 
 test('a filter cancels the search that is still waiting', async () => {

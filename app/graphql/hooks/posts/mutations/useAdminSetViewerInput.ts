@@ -7,8 +7,10 @@ import { changeAnswer } from './changeAnswer'
 /** Answers a post for another member. See `changeAnswer` for what the promise tells. */
 export function useAdminSetViewerInput({ postId, userId }: { postId: number; userId: number }) {
   const { stringifyJSON } = useStringifyJSON()
-  const [adminSetViewerInput, { loading, error }] = useChange((client, answer: ResponseFilter) =>
-    changeAnswer(client, anyAnswer(ADMIN_SET_VIEWER_INPUT), { postId, userId, value: stringifyJSON(answer) }),
-  )
+  const [adminSetViewerInput, { loading, error }] = useChange((client, answer: ResponseFilter) => {
+    const value = stringifyJSON(answer)
+    const outcome = { responseFilter: value, isCheckedIn: false }
+    return changeAnswer(client, anyAnswer(ADMIN_SET_VIEWER_INPUT), { postId, userId, value }, outcome)
+  })
   return { adminSetViewerInput, loading, error }
 }
