@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -102,14 +102,16 @@ test('only a button that is asked to tells whether it is in sight', () => {
   expect(onVisibility.mock.calls).toEqual([[true], [false]])
 })
 
-test('a press on the times shows both exactly, and another one how long ago they were', async () => {
+test('a press on the times shows both exactly, and another one how long ago they are by now', () => {
+  vi.useFakeTimers()
   const hour = 3600
   const now = Math.floor(Date.now() / 1000)
   renderWithTenant(<PostTimestamps createdTimestamp={now - 3 * hour} editedTimestamp={now - 2 * hour} />)
   const times = screen.getByRole('button')
   expect(times.textContent).toBe('3 hours ago(edited 2 hours ago)')
-  await userEvent.click(times)
+  fireEvent.click(times)
   expect(times.textContent).toMatch(/^(\d\d\/\d\d\/\d{4}, \d\d:\d\d:\d\d [AP]M)\(edited (?!\1)\d\d\/.*M\)$/)
-  await userEvent.click(times)
-  expect(times.textContent).toContain('ago')
+  fireEvent.click(times)
+  act(() => vi.advanceTimersByTime(hour * 1000))
+  expect(times.textContent).toBe('4 hours ago(edited 3 hours ago)')
 })
