@@ -1,6 +1,7 @@
 import { formatDate } from 'kits/form-controls/dates/localTime'
 import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent } from 'react'
+import { useEachMinute } from '~/_helpers/time/useEachMinute'
 import { getLanguage } from './language'
 import { isOn } from './widgetDates'
 
@@ -44,7 +45,7 @@ interface WeekStripProps {
 /** The days of a week. Those with events lead to them in the agenda below. */
 export function WeekStrip({ start, events }: WeekStripProps) {
   const language = getLanguage()
-  const today = new Date().toDateString()
+  const today = useEachMinute(() => new Date().toDateString())
   const days = Array.from(
     { length: 7 },
     (_, at) => new Date(start.getFullYear(), start.getMonth(), start.getDate() + at),
