@@ -17,3 +17,19 @@ test('a change whose answer got lost is finished once, also where its member tri
   expect(await outcomeOf(failure)).toBe(true)
   expect([send, finish].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
 })
+
+test('a change that had not arrived is finished once, though the first try finds it before the second one is answered', async () => {
+  const client = {} as ApolloClient
+  const unreachable = new TypeError('Failed to fetch')
+  let state: 'unreachable' | 'missing' | 'done' = 'unreachable'
+  const isDone = async () => (state === 'unreachable' ? Promise.reject(unreachable) : state === 'done')
+  const finish = vi.fn()
+  const attempt = (send: () => Promise<unknown>) => changeOnce(client, 'the same', send, isDone, finish)
+  const failure = await attempt(() => Promise.reject(unreachable)).catch((reason: unknown) => reason)
+  state = 'missing'
+  await attempt(async () => {
+    state = 'done'
+    await outcomeOf(failure)
+  })
+  expect(finish).toHaveBeenCalledOnce()
+})

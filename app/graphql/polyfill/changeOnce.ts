@@ -56,7 +56,8 @@ export async function changeOnce(
     }
   }
 
-  if (inDoubt.has(name) && (await lookAfter())) return
+  const wasInDoubt = inDoubt.has(name)
+  if (wasInDoubt && (await lookAfter())) return
   try {
     await send()
   } catch (failure) {
@@ -65,6 +66,6 @@ export async function changeOnce(
     if (!(await lookAfter(failure as object))) throw failure
     return
   }
-  inDoubt.delete(name)
-  await finish?.()
+  // an earlier try, which goes on looking, may have found it before this answer
+  if (inDoubt.delete(name) || !wasInDoubt) await finish?.()
 }
