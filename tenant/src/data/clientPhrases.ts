@@ -66,7 +66,6 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   ],
   badge_show: ['Show on the picture', 'Am Bild zeigen'],
   badge_take_back: ['Take badge back', 'Abzeichen zurücknehmen'],
-  bookmark_not_changed: ['The bookmark could not be changed.', 'Das Lesezeichen konnte nicht geändert werden.'],
   bookmarked: ['Bookmarked', 'Mit Lesezeichen'],
   call_not_joined: [
     'The video call could not be joined. Please try again.',

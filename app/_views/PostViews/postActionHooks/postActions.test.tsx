@@ -2,14 +2,16 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useAskBeforeClosing, useModalContext } from 'kits/editor/modals/modalIndex'
 import { useMessageBus } from 'kits/message-bus/MessageBus'
+import { deleteCookies, setCookie } from 'kits/session-native/keyStore'
 import { unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
+import { changeUnanswered } from 'tests/changeUnanswered'
 import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -108,11 +110,74 @@ test('who can’t reach the server to feature a post reads so once: the list is 
   await confirm('Feature post')
   await screen.findByText(/can’t be reached/)
   expect(screen.getByText(/up to date$/)).toBeTruthy()
+  tenant.data.posts.find(({ id }) => id === 1)!.featured = false // it had not arrived
   mend()
   answerWith(tenant, 'FeaturePost', null)
   await confirm('Feature post')
   await screen.findByText(/has refused/)
   expect(screen.getByText(/out of date$/)).toBeTruthy()
+})
+
+test.each([
+  ['BookmarkPost', 'Bookmark post', 'Post bookmarked', 'Un-Bookmark post', 'Bookmark removed'],
+  ['FeaturePost', 'Feature post', 'The post is featured now', 'Un-Feature post', 'The post is no longer featured'],
+  ['ArchivePost', 'Archive post', 'The post has been archived', 'Un-Archive post', 'The post has been restored'],
+])('a lost answer to %s or its opposite is no failure once the server can be asked', async (...given) => {
+  const [operation, on, toldOn, off, toldOff] = given
+  const tenant = createTenant()
+  const { sent } = renderWithTenant(
+    <SplitPaneContextProvider>
+      <Post />
+      <List />
+    </SplitPaneContextProvider>,
+    { tenant },
+  )
+  for (const [name, label, told, next, isDown] of [
+    [operation, on, toldOn, off, false],
+    [`Un${operation}`, off, toldOff, on, true],
+    [operation, on, toldOn, off, true],
+  ] as const) {
+    const before = sent.length
+    await changeUnanswered(tenant, name, isDown, async () => {
+      await press(label)
+      const question = screen.queryByRole('dialog')
+      if (question) await userEvent.click((await within(question).findAllByRole('button')).at(-1)!)
+    })
+    await screen.findByText(told)
+    await screen.findByRole('button', { name: next })
+    await waitFor(() => expect([isAsking(), screen.queryByText(/can’t be reached/)]).toEqual([false, null]))
+    expect(screen.getByText(/out of date$/)).toBeTruthy()
+    expect(sent.slice(before).filter((each) => name in each)).toHaveLength(1)
+  }
+})
+
+test('who has gone on since reads which post was archived, and stays where they are', async () => {
+  const tenant = createTenant()
+  const { history } = renderWithTenant(<Post />, { tenant })
+  act(() => history.push('/posts/1'))
+  const mend = cutLine(tenant, 'ArchivePost')
+  await press('Archive post')
+  await confirm('Archive post')
+  await screen.findByText(/can’t be reached/)
+  await confirm('Cancel')
+  act(() => history.push('/rooms/1')) // ends like the post’s
+  mend()
+  await screen.findByText('The post has been archived')
+  expect(screen.getByText('Winter timetable')).toBeTruthy()
+  expect(history.location.pathname).toBe('/rooms/1')
+})
+
+test('who signs in next reads nothing of a bookmark that the member before has set', async () => {
+  onTestFinished(() => deleteCookies(['session_key']))
+  const tenant = createTenant()
+  renderWithTenant(<Post />, { tenant })
+  const answer = tenant.hold('BookmarkPost')
+  await press('Bookmark post')
+  setCookie('session_key', 'another')
+  answer()
+  await screen.findByRole('button', { name: 'Un-Bookmark post' })
+  await act(async () => {})
+  expect(screen.queryByText('Post bookmarked')).toBeNull()
 })
 
 test.each([

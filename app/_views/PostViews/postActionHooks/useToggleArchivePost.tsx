@@ -1,6 +1,6 @@
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { asksBefore } from 'kits/router/LeaveGate'
 import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { plainPath } from '~/_helpers/location/plainPath'
@@ -10,31 +10,40 @@ import { answered } from '~/graphql/polyfill/useChange'
 import { pathOfList } from '../pathOfList'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
+import { useToggleOnce } from './useToggleOnce'
 
-export function useToggleArchivePost({ post: { id: postId, archived } }: PostAction) {
+export function useToggleArchivePost({ post }: PostAction) {
+  const { id: postId, archived } = post
   const { archivePost } = useArchivePost({ postId })
   const { unArchivePost } = useUnArchivePost({ postId })
-  const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
   const history = useHistory()
   const isInModal = !!useCloseEnclosingModal()
+  const toggleOnce = useToggleOnce({ post })
   const confirm = useConfirmation()
 
   const openArchivePostModal = useCallback(() => {
-    const toggle = async () => {
-      const answer = archived ? await answered(unArchivePost()) : await answered(archivePost())
-      enqueueSnackbar(<Translate id={answer.archived ? 'post_has_been_archived' : 'post_has_been_unarchived'} />)
-      refetchPostLists()
-      const { pathname, search } = history.location
+    const leaveArchived = (isArchived: boolean) => {
+      const { location } = history
       // the page beneath a dialog is about something else
-      if (answer.archived && !isInModal && plainPath(pathname).endsWith(`/${postId}`))
-        history.push(`${pathOfList(pathname)}${search}`)
+      if (!isArchived || isInModal || !plainPath(location.pathname).endsWith(`/${postId}`)) return
+      const list = { ...location, pathname: pathOfList(location.pathname) }
+      if (!asksBefore(list)) history.push(list.pathname + list.search) // else words below the post would go
     }
+    const toggle = () =>
+      toggleOnce({
+        flag: 'archived',
+        isOn: !archived,
+        send: () => (archived ? answered(unArchivePost()) : answered(archivePost())),
+        readLists: refetchPostLists,
+        told: { on: 'post_has_been_archived', off: 'post_has_been_unarchived' },
+        onDoneHere: leaveArchived,
+      })
     confirm({
       title: <Translate id={archived ? 'restore_post' : 'post_archive'} />,
       message: `Please confirm that you want to ${archived ? 'restore' : 'archive'} this post.`,
       action: toggle,
     })
-  }, [postId, archived, archivePost, unArchivePost, enqueueSnackbar, refetchPostLists, history, isInModal, confirm])
+  }, [postId, archived, archivePost, unArchivePost, toggleOnce, refetchPostLists, history, isInModal, confirm])
   return { openArchivePostModal }
 }

@@ -1,29 +1,31 @@
-import { useAction, useSnackbar } from 'kits/toasts/toastIndex'
+import { useAction } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
-import { PhraseError } from '~/_translate/PhraseError'
-import { Translate } from '~/_translate/Translate'
 import { useBookmarkPost, useUnBookmarkPost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { answered } from '~/graphql/polyfill/useChange'
 import type { PostAction } from './PostAction'
+import { useToggleOnce } from './useToggleOnce'
 
-export function useToggleBookmark({ post: { id: postId, bookmarked } }: PostAction) {
+export function useToggleBookmark({ post }: PostAction) {
+  const { id: postId, bookmarked } = post
   const { bookmarkPost } = useBookmarkPost({ postId })
   const { unBookmarkPost } = useUnBookmarkPost({ postId })
-  const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
+  const toggleOnce = useToggleOnce({ post })
   const { run } = useAction({ failure: 'toast' })
 
   const toggleBookmark = useCallback(
     () =>
-      run(async () => {
-        const answer = bookmarked
-          ? (await unBookmarkPost()).data?.unBookmarkPost
-          : (await bookmarkPost()).data?.bookmarkPost
-        if (!answer) throw new PhraseError('bookmark_not_changed', 'The bookmark could not be changed.')
-        enqueueSnackbar(<Translate id={answer.bookmarked ? 'post_bookmarked' : 'post_bookmark_removed'} />)
-        refetchPostLists('bookmarks')
-      }),
-    [run, bookmarked, unBookmarkPost, bookmarkPost, enqueueSnackbar, refetchPostLists],
+      run(() =>
+        toggleOnce({
+          flag: 'bookmarked',
+          isOn: !bookmarked,
+          send: () => (bookmarked ? answered(unBookmarkPost()) : answered(bookmarkPost())),
+          readLists: () => refetchPostLists('bookmarks'),
+          told: { on: 'post_bookmarked', off: 'post_bookmark_removed' },
+        }),
+      ),
+    [run, toggleOnce, bookmarked, unBookmarkPost, bookmarkPost, refetchPostLists],
   )
   return { toggleBookmark }
 }
