@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core'
-import type { Tenant } from 'tenant/src/tenant'
 
 /** What a member sees below an open post, and writes there. */
 export function conversationOf(page: Page) {
@@ -26,16 +25,4 @@ export function conversationOf(page: Page) {
         .click()
     },
   }
-}
-
-/** Has a member comment on a post, as if from another device. */
-export async function commentAs({ execute }: Tenant, userId: number, postId: number, text: string, parentId = 0) {
-  const run = async (name: string, type: string, input: object) => {
-    const query = `mutation ($input: ${type}!) { ${name}(input: $input) { id } }`
-    const answer = (await execute({ query, variables: { input } }, userId)) as { data: Record<string, { id: number }> }
-    return answer.data[name]!.id
-  }
-  const content = { body: `<p>${text}</p>`, attachments: [] }
-  const commentId = await run('createPostCommentDraft', 'CreateCommentInput', { postId, parentId, content })
-  return run('publishPostComment', 'UpdateCommentInput', { commentId, content })
 }

@@ -1,6 +1,7 @@
 import type { Tenant } from 'tenant/src/tenant'
+import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
-import { commentAs, conversationOf } from '../conversation'
+import { conversationOf } from '../conversation'
 import { openAs, openElsewhere } from '../member'
 import { forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'

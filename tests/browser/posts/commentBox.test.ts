@@ -1,6 +1,7 @@
 import { photo } from 'tenant/src/data/attachments'
+import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
-import { commentAs, conversationOf } from '../conversation'
+import { conversationOf } from '../conversation'
 import { openAs } from '../member'
 import { test } from '../test'
 

@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit'
+import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
-import { commentAs, conversationOf } from '../conversation'
+import { conversationOf } from '../conversation'
 import { openAs, openElsewhere } from '../member'
 import { pullDown } from '../page'
 import { test } from '../test'

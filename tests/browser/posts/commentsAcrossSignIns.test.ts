@@ -1,5 +1,6 @@
+import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
-import { commentAs, conversationOf } from '../conversation'
+import { conversationOf } from '../conversation'
 import { drawMember, openAs } from '../member'
 import { signIn, watchQuestions } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'

@@ -1,5 +1,6 @@
+import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
-import { commentAs, conversationOf } from '../conversation'
+import { conversationOf } from '../conversation'
 import { openAs } from '../member'
 import { forgiveProblems, test } from '../test'
 import { asksToLeave, changesSince, copyAll } from '../unsent'

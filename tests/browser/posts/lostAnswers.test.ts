@@ -1,6 +1,7 @@
+import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
 import { breakLine } from '../breakLine'
-import { commentAs, conversationOf } from '../conversation'
+import { conversationOf } from '../conversation'
 import { openAs } from '../member'
 import { forgiveProblems, test } from '../test'
 import { drawWords, writingOf } from '../writing'

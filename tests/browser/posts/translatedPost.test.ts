@@ -1,5 +1,5 @@
+import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
-import { commentAs } from '../conversation'
 import { listOf } from '../feed'
 import { openElsewhere } from '../member'
 import { follow } from '../page'

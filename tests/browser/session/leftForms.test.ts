@@ -1,6 +1,6 @@
+import { commentAs } from 'tests/commentAs'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
-import { commentAs } from '../conversation'
 import { administratorOf, openAs, storedBy } from '../member'
 import { endSession, signIn, signOut } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'
