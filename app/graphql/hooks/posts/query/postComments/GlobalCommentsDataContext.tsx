@@ -56,11 +56,10 @@ const LAST_COMMENT: TypedDocumentNode<{ lastCommentTimestamp?: number | null }> 
 
 /** Rows tell when a post was last commented on. Reading the post brings its number of comments, but not that time. */
 function followLastComment(cache: ApolloCache, postId: number, comments: readonly PostComment[]) {
-  const fragment = { id: cache.identify({ __typename: 'Post', id: postId }), fragment: LAST_COMMENT }
   const times = comments.map(({ draft, deleted, createdTimestamp }) => (draft || deleted ? 0 : (createdTimestamp ?? 0)))
-  const lastCommentTimestamp = Math.max(...times, 0)
-  if (lastCommentTimestamp > (cache.readFragment(fragment)?.lastCommentTimestamp ?? 0))
-    cache.writeFragment({ ...fragment, data: { lastCommentTimestamp } })
+  cache.updateFragment({ id: cache.identify({ __typename: 'Post', id: postId }), fragment: LAST_COMMENT }, (held) => ({
+    lastCommentTimestamp: Math.max(held?.lastCommentTimestamp ?? 0, ...times),
+  }))
 }
 
 /** Holds the comments of one post for as long as it is shown; another post needs another provider (`key`). */
