@@ -118,6 +118,11 @@ test('the row of a found post follows it once that is open, and all others stay 
   expect(titles()).toEqual(['Shiny sail', 'Shiny rudder'])
   const row = screen.getByText('Shiny rudder').closest('[data-rows] > *')!
   expect(row.textContent).toMatch(/a few seconds ago1Attending/)
+
+  screen.getByRole('button', { name: /Shiny sail/ }).focus()
+  await tenant.execute({ query: `mutation { deletePost(postId: ${sail.id}) { id } }` }, 1)
+  await expect.poll(titles).toEqual(['Shiny rudder'])
+  expect(row.contains(document.activeElement)).toBe(true)
   expect(sent.filter((operation) => 'GetSearchResults' in operation)).toHaveLength(1)
 })
 

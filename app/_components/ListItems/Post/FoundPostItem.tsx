@@ -33,5 +33,5 @@ export const FoundPostItem = memo(function FoundPostItem({ post: found, ...row }
     () => (isOpened ? bringUpToDate(found, known as Partial<ListedPost>) : found),
     [isOpened, found, known],
   )
-  return post.deleted ? <div hidden /> : <PostItem {...row} post={post} read={row.read || !!post.read} />
+  return <PostItem {...row} post={post} read={row.read || !!post.read} />
 })

@@ -8,6 +8,7 @@ import { onReconnect } from '~/graphql/client/websocket/transports'
 import { afterChangesOf } from '~/graphql/hooks/posts/mutations/changePost'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useTellCurrent } from '~/graphql/hooks/posts/query/currentPosts'
+import { noteDeletedPost } from '~/graphql/hooks/posts/query/useDeletedPosts'
 import { isWithoutAnswer, useFailedReads } from './useFailedReads'
 import { useReread } from './useReread'
 
@@ -33,8 +34,9 @@ function useFirst<Value>(value: Value | undefined) {
 export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
   const { data, loading, error, isMissing, isSettled, refetch } = usePost({ postId }, 'cache-and-network')
-  const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
-  useTellCurrent(postId, isSettled && !error && !!data && !('cached' in data))
+  const whole = data && !('cached' in data) ? data : undefined
+  const full = useLasting<SavedPost>(whole)
+  useTellCurrent(postId, isSettled && !error && !!whole)
   const failure = useLasting(error) // until another try has succeeded
   const isRefusedNow = isMissing || isReadRefused(error)
   /** Removed, or not for this member. Without a line nobody knows. */
@@ -53,6 +55,9 @@ export function useOpenPost(postId: number) {
     if (!isToldDeleted || !data || data.deleted) return
     client.cache.modify({ id: client.cache.identify(data), fields: { deleted: () => true } })
   }, [client, isToldDeleted, data])
+  useEffect(() => {
+    if (isDeleted) noteDeletedPost(client.cache, postId)
+  }, [client, isDeleted, postId])
 
   const awaitAnswer = useFailedReads({
     ...{ error, isMissing, isSettled },

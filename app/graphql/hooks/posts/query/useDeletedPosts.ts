@@ -1,5 +1,6 @@
 import { type ApolloCache, gql, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { union } from 'es-toolkit/array'
 
 const query: TypedDocumentNode<{ deletedPosts: readonly number[] }> = gql`
   query DeletedPosts {
@@ -9,7 +10,7 @@ const query: TypedDocumentNode<{ deletedPosts: readonly number[] }> = gql`
 const none: readonly number[] = []
 
 export const noteDeletedPost = (cache: ApolloCache, id: number) =>
-  cache.updateQuery({ query }, (held) => ({ deletedPosts: [...(held?.deletedPosts ?? none), id] }))
+  cache.updateQuery({ query }, (held) => ({ deletedPosts: union(held?.deletedPosts ?? none, [id]) }))
 
-/** The posts that this client has deleted: a search may still find them for a while. */
+/** The posts that were deleted here, or while they were open: a search may still find them for a while. */
 export const useDeletedPosts = () => useQuery(query, { fetchPolicy: 'cache-only' }).data?.deletedPosts ?? none

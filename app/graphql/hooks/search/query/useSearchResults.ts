@@ -1,11 +1,18 @@
-import { useCallback } from 'react'
+import { useCallback, useMemo } from 'react'
 import { GET_SEARCH_RESULTS } from '~/graphql/gql/src/search/query/getSearchResults'
+import { useDeletedPosts } from '~/graphql/hooks/posts/query/useDeletedPosts'
 import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
-import type { ListedResult } from '~/types/listedResult'
+import { getListItemType, type ListedResult } from '~/types/listedResult'
 
 /** Runs the search that a query string describes. What it found before shows at once, while the server is asked again. */
 export function useSearchResults() {
   const [ask, { answer, ...rest }] = useLazyPagedQuery(GET_SEARCH_RESULTS, { list: 'results' })
   const getSearchResults = useCallback((searchValue: string) => ask({ searchValue }), [ask])
-  return { ...rest, data: answer?.results as ListedResult[] | undefined, getSearchResults }
+  const found = answer?.results as ListedResult[] | undefined
+  const deleted = useDeletedPosts()
+  const data = useMemo(
+    () => found?.filter((result) => getListItemType(result) !== 'post' || !deleted.includes(result.id)),
+    [found, deleted],
+  )
+  return { ...rest, data, getSearchResults }
 }
