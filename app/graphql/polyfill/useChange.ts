@@ -5,7 +5,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
 import { createRefusal, isRefusal } from '~/graphql/client/failurePhrase'
 
-type Answer<Data> = NonNullable<Data[keyof Data]>
+export type Answer<Data> = NonNullable<Data[keyof Data]>
 
 export const answerOf = <Data>(data: Data | null | undefined) =>
   Object.values(data ?? {})[0] as Answer<Data> | null | undefined

@@ -3,9 +3,8 @@ import { isEmptyObject, mapValues } from 'es-toolkit'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
-import { findArrived } from '~/graphql/polyfill/findArrived'
+import { findShown } from '~/graphql/polyfill/findArrived'
 import { betweenTurns, inTurn } from '~/graphql/polyfill/inTurn'
-import { readAnew } from '~/graphql/polyfill/readAnew'
 import { shownWhile } from '~/graphql/polyfill/useChange'
 
 /** What will be different in the post; an empty record where that is so already. */
@@ -49,14 +48,7 @@ export function changePost<Result>(
     if (post) cache.modify({ id: cache.identify(post), fields: mapValues(change(post), (value) => () => value) })
   }
   const wasDone = isDone(readWholePost(client, postId))
-  /** As the server has it: what is asked for comes back with the changes that lie over it. */
-  const readPost = async () => {
-    await readAnew(client, question)
-    return client.cache.readQuery(question)?.getPost
-  }
-  /** What a later change has taken back has nothing to tell. */
-  const isDoneOrReplaced = (post: PostDetails) => isDone(post) || !isDone(readWholePost(client, postId))
   // A post that looked so before doesn't tell whether anything was sent.
-  const findOut: FindOut = async (failure) => (wasDone ? undefined : findArrived(failure, readPost, isDoneOrReplaced))
+  const findOut: FindOut = async (failure) => (wasDone ? undefined : findShown(client, question, failure, isDone))
   return shownWhile(client.cache, show, () => inTurnOf(postId, () => send(findOut)))
 }
