@@ -1,3 +1,4 @@
+import { getSessionKey } from 'kits/session-native/keyStore'
 import { useErrorSnackbar } from './useErrorSnackbar'
 import { useSnackbar } from './useSnackbar'
 
@@ -13,10 +14,11 @@ export function useFailureToast(key: string) {
   /** One try, for who needs to know no more about it: never rejects. */
   const attempt = async (work: () => unknown) => {
     takeBackFailure()
+    const session = getSessionKey()
     try {
       await work()
     } catch (failure) {
-      tellFailure(failure)
+      if (getSessionKey() === session) tellFailure(failure) // whoever has signed in since reads nothing of it
     }
   }
   return { tellFailure, takeBackFailure, attempt }

@@ -1,4 +1,4 @@
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useSubscribeToRoom } from '~/graphql/hooks/rooms/mutations/useSubscribeToRoom'
 import { useUnsubscribeFromRoom } from '~/graphql/hooks/rooms/mutations/useUnsubscribeFromRoom'
 import { SubscriptionToggle } from './SubscriptionToggle'
@@ -13,12 +13,12 @@ interface SubscribeButtonProps {
 export function SubscribeButton({ roomId, active = false }: SubscribeButtonProps) {
   const { subscribeToRoom } = useSubscribeToRoom({ roomId })
   const { unsubscribeFromRoom } = useUnsubscribeFromRoom({ roomId })
-  const { enqueueError } = useErrorSnackbar()
+  const { attempt } = useFailureToast('subscription-failed')
   return (
     <SubscriptionToggle
       subscribed={active}
       withText={false}
-      onClick={() => void (active ? unsubscribeFromRoom() : subscribeToRoom()).catch(enqueueError)}
+      onClick={() => attempt(active ? unsubscribeFromRoom : subscribeToRoom)}
     />
   )
 }

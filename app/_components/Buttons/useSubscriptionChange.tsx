@@ -1,4 +1,5 @@
-import { type ToastOptions, useAction, useSnackbar } from 'kits/toasts/toastIndex'
+import { isByRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { type ToastOptions, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 
 interface Subscription {
@@ -7,9 +8,11 @@ interface Subscription {
   subscribed: boolean
 }
 interface SubscriptionChange extends Subscription {
-  /** Not for those who can only end it. */
+  /** Not for those who can only end it. Its success is told unless it resolves to nothing, or false. */
   subscribe?: () => unknown
   unsubscribe: () => unknown
+  /** Such a change waits for its answer: a press does nothing. */
+  loading: boolean
   /** Where its success is told; at the top in the middle without it. */
   anchorOrigin?: ToastOptions['anchorOrigin']
 }
@@ -23,13 +26,24 @@ export function useSubscriptionToast(anchorOrigin?: ToastOptions['anchorOrigin']
   }
 }
 
-/** Starts or ends a subscription, and tells what has become of it once the server has answered. One runs at a time. */
-export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe, anchorOrigin }: SubscriptionChange) {
+/**
+ * Starts or ends a subscription, and tells what has become of it once that is clear. Where an answer got lost, the member may
+ * think again meanwhile.
+ */
+export function useSubscriptionChange({
+  name,
+  subscribed,
+  subscribe,
+  unsubscribe,
+  loading,
+  anchorOrigin,
+}: SubscriptionChange) {
   const tellSubscription = useSubscriptionToast(anchorOrigin)
-  const { run } = useAction({ failure: 'toast' })
-  return () =>
-    run(async () => {
-      await (subscribed ? unsubscribe() : subscribe?.())
-      tellSubscription({ name, subscribed: !subscribed })
+  const { attempt } = useFailureToast('subscription-failed')
+  return () => {
+    if (loading || isByRepeatedClick()) return // on a quick line the first press of a double click is done by now
+    void attempt(async () => {
+      if (await (subscribed ? unsubscribe() : subscribe?.())) tellSubscription({ name, subscribed: !subscribed })
     })
+  }
 }

@@ -40,6 +40,7 @@ export function SearchSubscribeButton({ withText = false }: { withText?: boolean
     subscribed: true,
     anchorOrigin,
     unsubscribe: () => data && unsubscribeFromSearch({ id: data.id }),
+    loading: isEnding,
   })
 
   const subscribed = !!(loading ? previous : data)?.subscribed // so that it stands still while somebody types

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { RoomEditorContextProvider } from '~/_components/Room/OpenRoom/RoomEditorContext'
@@ -51,6 +52,7 @@ test('who joins is a member once the server has agreed, and may then leave', asy
   await screen.findByText('You could not join the room. Please try again.')
   expect(screen.queryByText(welcome)).toBeNull()
 
+  loseAnswer(tenant, 'JoinRoom')
   await press('Join this room')
   await press('Confirm')
   await screen.findByText(welcome)

@@ -1,16 +1,24 @@
 import { act, screen } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import {
+  useAllRooms,
   useEditRoom,
+  useJoinRoom,
   useRoom,
+  useSetGlobalHideRoomPostsFromHomefeed,
   useSetHideRoomPostsFromHomefeed,
+  useSetHomefeedRemovalLocked,
   useSetInboundHelpDeskEmail,
   useSetShowRoomPostsInHomefeed,
   useSubscribeToFolder,
+  useSubscribeToRoom,
   useUnsubscribeFromFolder,
+  useUnsubscribeFromRoom,
 } from './roomsHooksIndex'
 
 /** Ada has subscribed to the second of the two folders. */
@@ -40,10 +48,95 @@ test('a room is subscribed when none of its folders is left out, also where one 
   await expect.poll(shown).toEqual([true, true, true])
   await vi.waitFor(() => expect(sent.at(-1)).toEqual({ SubscribeToFolder: { folderId: 2 } }))
   tenant.reply('SubscribeToFolder', {})
-  await act(() => latest().subscribe[0]())
+  let next: Promise<unknown> | undefined
+  act(() => {
+    next = latest().subscribe[0]()
+  })
   refuse()
-  await act(() => refused)
+  await act(() => Promise.all([refused, next]))
   await expect.poll(shown).toEqual([false, true, false])
+})
+
+/** Ada is no member of the second room. */
+const useSwitches = () => ({
+  room: useRoom({ roomId: 1 }).data,
+  other: useRoom({ roomId: 2 }).data,
+  listed: useAllRooms().data.find(({ id }) => id === 1),
+  ...useJoinRoom({ roomId: 2 }),
+  ...useSubscribeToRoom({ roomId: 1 }),
+  ...useUnsubscribeFromRoom({ roomId: 1 }),
+  ...useSubscribeToFolder({ roomId: 1, folderId: 1 }),
+  ...useSetHideRoomPostsFromHomefeed({ roomId: 1 }),
+  ...useSetGlobalHideRoomPostsFromHomefeed({ roomId: 1 }),
+  ...useSetHomefeedRemovalLocked({ roomId: 1 }),
+})
+type Switches = ReturnType<typeof useSwitches>
+
+async function openSwitches() {
+  const tenant = createTenant()
+  tenant.data.rooms[1]!.memberIds = [2]
+  const drawn = renderHookWithTenant(useSwitches, { tenant })
+  await expect.poll(() => [drawn.latest().other.isMember, drawn.latest().listed?.id]).toEqual([false, 1])
+  return { ...drawn, tenant }
+}
+
+const switches: [string, (switches: Switches) => Promise<unknown>, (switches: Switches) => unknown][] = [
+  ['JoinRoom', ({ joinRoom }) => joinRoom(), ({ other }) => other.isMember],
+  ['SubscribeRoomToNotifications', ({ subscribeToRoom }) => subscribeToRoom(), ({ room }) => room.isSubscribed],
+  ['SubscribeToFolder', ({ subscribeToFolder }) => subscribeToFolder(), ({ room }) => room.folders![0]!.subscribed],
+  [
+    'SetHideRoomPostsFromHomefeed',
+    ({ setHideRoomPostsFromHomefeed }) => setHideRoomPostsFromHomefeed(),
+    ({ room }) => !room.showPostsInHomefeed,
+  ],
+  [
+    'SetGlobalHideRoomPostsFromHomefeed',
+    ({ setGlobalHideRoomPostsFromHomefeed }) => setGlobalHideRoomPostsFromHomefeed(),
+    ({ listed }) => listed?.defaultHidePostsFromHomefeed,
+  ],
+  [
+    'SetHomefeedRemovalLocked',
+    ({ setHomefeedRemovalLocked }) => setHomefeedRemovalLocked(),
+    ({ listed }) => listed?.homefeedRemovalLocked,
+  ],
+]
+
+test.each(
+  switches.flatMap(([operation, press, isOn]) => [false, true].map((isDown) => ({ operation, press, isOn, isDown }))),
+)(
+  '$operation stays in view where only its answer got lost, with the line down after it: $isDown',
+  async ({ operation, press, isOn, isDown }) => {
+    const { tenant, latest, said, sent } = await openSwitches()
+    expect(isOn(latest())).toBe(false)
+    const mend = isDown ? cutLine(tenant, operation) : loseAnswer(tenant, operation)
+    const sentBefore = sent.length
+    let pressed: Promise<unknown> | undefined
+    act(() => {
+      pressed = press(latest())
+    })
+    await expect.poll(() => isOn(latest())).toBe(true)
+    const shownFrom = said.length
+    await expect.poll(() => sent.length - sentBefore, { message: 'looks for it' }).toBeGreaterThan(1)
+    mend?.()
+    await act(async () => expect(await pressed).toBeTruthy())
+    expect(said.slice(shownFrom).every(isOn)).toBe(true)
+    expect(screen.queryByRole('alert')).toBeNull()
+  },
+)
+
+test('who ends a subscription while nobody knows what became of it has ended it, and hears of nothing else', async () => {
+  const { tenant, latest } = await openSwitches()
+  const mend = cutLine(tenant, 'SubscribeRoomToNotifications')
+  let pressed: Promise<unknown>[] = []
+  act(() => {
+    pressed = [latest().subscribeToRoom(), latest().unsubscribeFromRoom()]
+  })
+  await expect.poll(() => latest().room.isSubscribed).toBe(false)
+  await expect.poll(() => tenant.data.rooms[0]!.subscriberIds).toContain(1)
+  mend()
+  await act(async () => expect(await Promise.all(pressed)).toEqual([false, true]))
+  expect(latest().room.isSubscribed).toBe(false)
+  expect(tenant.data.rooms[0]!.subscriberIds).not.toContain(1)
 })
 
 test('the home feed counts the posts of those rooms that it shows', async () => {

@@ -48,10 +48,12 @@ test('a room shows as joined at once, until the server refuses; then it offers w
   refuse()
   await act(() => refused)
   await expect.poll(() => latest().room.isMember).toBe(false)
-  // Servers may also refuse without a reason.
-  tenant.reply('JoinRoom', { body: { data: { joinRoom: null } }, times: 1 })
-  await act(() => expect(latest().joinRoom()).rejects.toThrow())
-  await expect.poll(() => latest().room.isMember).toBe(false)
+  // Servers may also refuse without a reason, or break down before it is done.
+  for (const failure of [{ body: { data: { joinRoom: null } } }, { error: 'Internal server error' }]) {
+    tenant.reply('JoinRoom', { ...failure, times: 1 })
+    await act(() => expect(latest().joinRoom()).rejects.toThrow())
+    await expect.poll(() => latest().room.isMember).toBe(false)
+  }
 
   expect(latest().actions).toContain('join_room')
   await act(() => latest().joinRoom())
