@@ -7,6 +7,7 @@ import { matchPatterns } from 'kits/router/Switch'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { generatePath, Navigate, useLocation, useNavigate } from 'react-router'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
+import { ListPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { canPostIn } from '~/_components/Post/canPostIn'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
@@ -56,6 +57,9 @@ export function RoomList({ roomId }: { roomId: string }) {
   const type = typeOverride ? 'typeOverride' : isArchive ? 'archived' : 'rooms'
   const folderLabel = useTranslate({ id: 'folder' })
 
+  // It shows as joined before the server has answered, and its posts come after that.
+  const isJoining = !!open.room.isMember && !!open.options?.some(({ id }) => id === 'join_room')
+
   const folder = findFolder(folderOptions, folderValue)
   if (!folder)
     return isNamedFolder ? (
@@ -100,7 +104,9 @@ export function RoomList({ roomId }: { roomId: string }) {
           allRead={allRead.reloads}
           padded
           whenEmpty={
-            open.room.isMember || searchValue ? (
+            isJoining ? (
+              <ListPlaceholder text={<Translate id="loading_posts" />} />
+            ) : open.room.isMember || searchValue ? (
               <NoPosts {...{ type, searchValue, showUnread }} mayWrite={canPostIn(open.room, user?.id)} />
             ) : (
               <NoItemsInList labelId="join_to_read" defaultText="Join this room to follow what is written here" />
