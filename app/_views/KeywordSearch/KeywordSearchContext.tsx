@@ -5,7 +5,7 @@ import { useKeywordSearch } from '~/graphql/hooks/search/query/useKeywordSearch'
 type Search = ReturnType<typeof useKeywordSearch>
 
 interface KeywordSearch
-  extends Omit<Search, 'getKeywordSearchResults' | 'previous' | 'loadingRefetch' | 'refetchHeld' | 'refetchQuietly'> {
+  extends Omit<Search, 'getKeywordSearchResults' | 'previous' | 'loadingRefetch' | 'refetchHeld'> {
   keyword: string
   /** The hits are those of the keyword before, until there are others: the list needn't go and come back with each pause. */
   isOutdated: boolean

@@ -25,7 +25,7 @@ async function open() {
     return execute(...request)
   }
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
-  const { sent, container } = renderWithTenant(
+  const { container } = renderWithTenant(
     <BlurContextProvider>
       <DrawerContextProvider>
         <SplitPaneContextProvider>
@@ -40,47 +40,30 @@ async function open() {
     { tenant, start: '/scheduled/1' },
   )
   const rows = () => [...container.querySelectorAll('.row-title')].map((title) => title.textContent)
-  const reads = (name: string) => sent.filter((operation) => name in operation).length
   const cancel = () => screen.queryByRole('button', { name: 'Cancel schedule' })
   await waitFor(() => expect([rows().length, !!cancel()]).toEqual([2, true]))
-  const settle = () => act(() => new Promise((done) => setTimeout(done, 50)))
   const passMinute = async () => {
     act(() => void vi.advanceTimersByTime(60_000))
-    await settle()
+    await act(() => new Promise((done) => setTimeout(done, 50)))
   }
-  return { tenant, posts, line, rows, reads, cancel, settle, passMinute }
+  return { posts, line, rows, cancel, passMinute }
 }
 
 test('a scheduled post that comes out leaves its list within a minute, and can’t be cancelled any more', async () => {
-  const { tenant, posts, line, rows, reads, cancel, settle, passMinute } = await open()
+  const { posts, line, rows, cancel, passMinute } = await open()
   const [opened, other] = posts
-  const asked = reads('GetPostList')
-  const answer = tenant.hold('GetPostList')
-  await passMinute()
-  await passMinute()
-  expect(reads('GetPostList'), 'one that hangs is waited for').toBe(asked + 1)
-  answer()
-  await settle()
-
   line.isUp = false
   await passMinute()
-  expect(reads('GetPostList')).toBe(asked + 2)
   expect([rows().length, !!cancel(), screen.queryByRole('alert')], 'nobody waits for it').toEqual([2, true, null])
   line.isUp = true
   opened!.scheduledDraft = false
   await passMinute()
   await expect.poll(() => [rows(), cancel()]).toEqual([[other!.content.title], null])
 
-  const hide = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   other!.scheduledDraft = false
   await passMinute()
-  expect(reads('GetPostList'), 'while nobody sees the page').toBe(asked + 3)
-  hide.mockRestore()
-  act(() => void document.dispatchEvent(new Event('visibilitychange')))
   await expect.poll(rows).toEqual([])
-
   line.isUp = false
   await passMinute()
-  expect(reads('GetPostList')).toBe(asked + 5)
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
 })

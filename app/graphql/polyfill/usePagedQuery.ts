@@ -196,15 +196,17 @@ function usePages<Data extends PagedData, Input extends object>(
     })
   }, [observable, isBusy, client])
 
-  /** As many pages as are held take their place at once. */
-  const readHeld = useCallback(
-    async (isQuiet: boolean) => {
+  /**
+   * For news about a list in which somebody may have scrolled on: as many pages as are held take its place at once.
+   * `isQuiet`: nobody has asked for it, so it shows neither that it is under way nor that it has failed.
+   */
+  const refetchHeld = useCallback(
+    async ({ isQuiet = false } = {}) => {
       const { query, variables } = observable
       const countHeld = () => {
         const held = answerOf(client.readQuery<Data>({ query, variables }, true))
         return held ? entriesOf(held, list).length : 0
       }
-      if (isQuiet && isBusy()) return
       if (!isQuiet && (isBusy() || !countHeld())) return refetch()
       const turn = ++latestReload.current
       const isLatest = () => turn === latestReload.current // a later reload knows more
@@ -231,10 +233,6 @@ function usePages<Data extends PagedData, Input extends object>(
     },
     [observable, client, list, isBusy, refetch],
   )
-  /** For news about a list in which somebody may have scrolled on. */
-  const refetchHeld = useCallback(() => readHeld(false), [readHeld])
-  /** The same for what nobody has asked for: it shows neither that it is under way nor that it has failed. */
-  const refetchQuietly = useCallback(() => readHeld(true), [readHeld])
 
   return {
     answer,
@@ -253,6 +251,5 @@ function usePages<Data extends PagedData, Input extends object>(
     fetchMore,
     refetch,
     refetchHeld,
-    refetchQuietly,
   }
 }

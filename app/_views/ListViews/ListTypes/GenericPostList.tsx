@@ -50,13 +50,7 @@ function PostListComponent({ type }: ListProps) {
   return (
     <ListContent>
       {type === 'privatePosts' && <DebouncedFilter value={keyword} onChange={setKeyword} />}
-      <PostList
-        type={type}
-        searchValue={keyword}
-        showUnreadToggle={type === 'privatePosts'}
-        isTimed={type === 'scheduledPostDrafts'}
-        padded
-      />
+      <PostList type={type} searchValue={keyword} showUnreadToggle={type === 'privatePosts'} padded />
     </ListContent>
   )
 }

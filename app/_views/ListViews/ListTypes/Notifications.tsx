@@ -23,7 +23,7 @@ function NotificationList({ showOnlyUnread, reloads }: NotificationListProps) {
     'cache-and-network',
   )
   // All pages at once: whoever opens a notification from far down finds it there again.
-  useListReloads({ reloads }, query.refetchHeld)
+  useListReloads({ reloads }, () => query.refetchHeld())
 
   return (
     <PagedList

@@ -6,14 +6,14 @@ import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { useScheduledPost } from '~/_components/Post/PublishMenu/useScheduledPost'
-import { useReadEachMinute } from '~/_helpers/useReadEachMinute'
+import { useInterval } from '~/_helpers/useInterval'
 import { Translate } from '~/_translate/Translate'
 
 /** What can be done with a post that waits for its time. */
 export function ScheduledPostActions() {
   const { cancelScheduledPost, cancelLoading } = useScheduledPost()
   const post = usePostContextStore()
-  useReadEachMinute(() => post.get().refetchPost(), !cancelLoading) // it comes out by itself
+  useInterval(() => post.get().refetchPost(), cancelLoading ? null : 60_000) // no news tell that it has come out
   const icon = glyphOf(cancelLoading ? faCircleNotch : faCalendarXmark)
   return (
     <Button

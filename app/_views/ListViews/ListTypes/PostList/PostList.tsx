@@ -4,7 +4,7 @@ import { type ComponentProps, useEffect, useMemo, useRef } from 'react'
 import { PostRows } from '~/_components/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
-import { useReadEachMinute } from '~/_helpers/useReadEachMinute'
+import { useInterval } from '~/_helpers/useInterval'
 import { secondTry } from '~/graphql/client/secondTryLink'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { getPostListKey } from '~/graphql/hooks/posts/PostListRefetchContext'
@@ -28,8 +28,6 @@ interface PostListProps
   reloads?: number
   /** Changes each time that the member has marked all of the list as read. */
   allRead?: number
-  /** Its posts leave it by the clock, of which no news tell. */
-  isTimed?: boolean
 }
 
 /**
@@ -42,7 +40,6 @@ export function PostList({
   showUnreadToggle = false,
   reloads,
   allRead,
-  isTimed = false,
   ...wanted
 }: PostListProps) {
   const { type, id, searchValue, showUnread, folderValue } = wanted
@@ -54,7 +51,7 @@ export function PostList({
     'cache-and-network',
     context,
   )
-  const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
+  const { refetch, refetchHeld, error, isOpening, loadingRefetch, loadingFetchMore } = query
   const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
   useKeyPressNavigation({ postList: posts })
 
@@ -76,7 +73,8 @@ export function PostList({
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   useRequestedRefetch(tellStale)
-  useReadEachMinute(query.refetchQuietly, isTimed)
+  const readQuietly = () => void refetchHeld({ isQuiet: true }).catch(() => {})
+  useInterval(readQuietly, type === 'scheduledPostDrafts' ? 60_000 : null) // no news tell that one has come out
   useAllRead({ allRead, posts, loading: query.loading, onRead: showUnread ? tellStale : undefined })
   const isWholeFeed = type === 'home' && !searchValue
   useMissedPosts(isWholeFeed && !query.loading ? unreadCount : undefined, tellStale)

@@ -15,7 +15,7 @@ export function useGroupMembers({ groupId, searchValue = '' }: GroupMembersOptio
     list: 'members',
     fetchPolicy: 'cache-and-network',
   })
-  useGroupChanges(rest.refetchHeld)
+  useGroupChanges(() => rest.refetchHeld())
   return { ...rest, data: answer?.members ?? undefined }
 }
 

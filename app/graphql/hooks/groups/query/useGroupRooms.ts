@@ -15,7 +15,7 @@ export function useGroupRooms({ groupId, searchValue = '' }: GroupRoomsOptions) 
     list: 'rooms',
     fetchPolicy: 'cache-and-network',
   })
-  useGroupChanges(rest.refetchHeld)
+  useGroupChanges(() => rest.refetchHeld())
   return { ...rest, data: answer?.rooms ?? undefined }
 }
 

@@ -14,6 +14,6 @@ export function useGroupsByRoomId({ roomId, searchValue = '' }: GroupsOptions) {
     list: 'groups',
     fetchPolicy: 'cache-and-network',
   })
-  useGroupChanges(rest.refetchHeld)
+  useGroupChanges(() => rest.refetchHeld())
   return { ...rest, data: answer?.groups ?? undefined }
 }
