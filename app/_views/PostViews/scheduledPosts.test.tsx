@@ -25,7 +25,7 @@ async function open() {
     return execute(...request)
   }
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
-  const { container } = renderWithTenant(
+  const { history, container } = renderWithTenant(
     <BlurContextProvider>
       <DrawerContextProvider>
         <SplitPaneContextProvider>
@@ -46,7 +46,7 @@ async function open() {
     act(() => void vi.advanceTimersByTime(60_000))
     await act(() => new Promise((done) => setTimeout(done, 50)))
   }
-  return { posts, line, rows, cancel, passMinute }
+  return { posts, line, history, rows, cancel, passMinute }
 }
 
 test('a scheduled post that comes out leaves its list within a minute, and canâ€™t be cancelled any more', async () => {
@@ -66,4 +66,11 @@ test('a scheduled post that comes out leaves its list within a minute, and canâ€
   line.isUp = false
   await passMinute()
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
+})
+
+test('a post whose schedule is cancelled elsewhere closes: who edited the draft there would publish it', async () => {
+  const { posts, history, passMinute } = await open()
+  Object.assign(posts[0]!, { draft: true, scheduledDraft: false })
+  await passMinute()
+  await expect.poll(() => history.location.pathname).toBe('/scheduled')
 })
