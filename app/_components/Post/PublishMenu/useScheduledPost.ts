@@ -1,3 +1,4 @@
+import { useHistory } from 'kits/router/AppRouter'
 import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { endsTooEarly } from '~/_components/Post/fieldTypes/EventDatetime/eventDatetimeDefinition'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
@@ -13,12 +14,14 @@ import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePos
 import { answered } from '~/graphql/polyfill/useChange'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawerType } from '~/navigation/RightDrawerType'
+import { routes } from '~/navigation/routes'
 
 const scheduleNew = { id: 'schedule_another', defaultText: 'Schedule a new one' }
 
 /** Gives the open draft a time at which the server publishes it, and takes that back. */
 export function useScheduledPost() {
   const post = usePostContextStore()
+  const history = useHistory()
   const drawers = useDrawerContext()
   const refetchPostLists = useRefetchPostLists()
   const showReleased = useShowReleased()
@@ -87,6 +90,7 @@ export function useScheduledPost() {
       return refetchLists()
     }
     drawers?.toggleRightDrawer({ open: true, type: RightDrawerType.draftPost, drawerProps: { postId } })()
+    if (history.location.pathname !== routes.scheduled) history.push(routes.scheduled) // it may have closed already
     refetchLists()
   }
   return { setPostSchedule, cancelScheduledPost, cancelLoading }

@@ -8,6 +8,7 @@ import { accessOf } from '../Comments/commentAccess'
 import { PostConversation } from '../Comments/PostConversation'
 import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
 import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
+import { useLeaveDraft } from './useLeaveDraft'
 import { useLeaveGonePost } from './useLeaveGonePost'
 
 export interface OpenPostProps {
@@ -23,8 +24,10 @@ export interface OpenPostProps {
   refetchPost: (isAsked?: boolean) => unknown
 }
 
-const UnlessGone = ({ isRoomGone, children }: { isRoomGone: boolean; children: ReactNode }) =>
-  useLeaveGonePost(isRoomGone) ? null : children
+function UnlessGone({ isRoomGone, children }: { isRoomGone: boolean; children: ReactNode }) {
+  useLeaveDraft()
+  return useLeaveGonePost(isRoomGone) ? null : children
+}
 
 /** Everything that belongs to one post, with a state of its own. */
 export default function OpenPost({ postId, post, isCurrent, isRefused, ...read }: OpenPostProps) {

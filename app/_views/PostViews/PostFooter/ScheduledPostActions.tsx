@@ -4,29 +4,16 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
-import { useHistory } from 'kits/router/AppRouter'
-import { leaveUnasked } from 'kits/router/LeaveGate'
-import { useEffect } from 'react'
-import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { useScheduledPost } from '~/_components/Post/PublishMenu/useScheduledPost'
 import { useInterval } from '~/_helpers/useInterval'
 import { Translate } from '~/_translate/Translate'
-import { routes } from '~/navigation/routes'
 
 /** What can be done with a post that waits for its time. */
 export function ScheduledPostActions() {
   const { cancelScheduledPost, cancelLoading } = useScheduledPost()
   const post = usePostContextStore()
   useInterval(() => post.get().refetchPost(), cancelLoading ? null : 60_000) // no news tell that it has come out
-  const history = useHistory()
-  useEffect(
-    () => () => {
-      // Cancelled here or on another device: the draft would look as if it were out, and "Edit" would publish it.
-      if (isOpenDraft(post.get().saved)) leaveUnasked(() => history.replace(routes.scheduled))
-    },
-    [post, history],
-  )
   const icon = glyphOf(cancelLoading ? faCircleNotch : faCalendarXmark)
   return (
     <Button
