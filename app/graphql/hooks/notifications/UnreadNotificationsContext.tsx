@@ -1,11 +1,12 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
+import { sortBy } from 'es-toolkit/array'
 import { sumBy } from 'es-toolkit/math'
 import { mapValues } from 'es-toolkit/object'
 import { delay } from 'es-toolkit/promise'
-import { useLatest } from 'kits/react-tools/useLatest'
+import { useKept } from 'kits/react-tools/useKept'
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/query/getAllMyUnreadNotifications'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -26,35 +27,51 @@ const withHome = (counts: UnreadCounts, roomIds: readonly number[]) => ({
   vh: sumBy(roomIds, (id) => counts[`l${id}`] ?? 0),
 })
 
-const question = { query: GET_ALL_MY_UNREAD_NOTIFICATIONS, variables: {} }
-const hold = (client: ApolloClient, counts: UnreadCounts) =>
-  client.writeQuery({ ...question, data: { getAllMyUnreadNotifications: counts } })
+interface Answer {
+  counts: UnreadCounts
+  /** The number of its question. */
+  question: number
+  /** All counts, and not those around a room. */
+  isWhole: boolean
+}
 
-/** An answer without counts leaves those that are held. It never rejects: what can't be read stays as well. */
-async function readAllCounts(client: ApolloClient) {
-  const answer = await readAnew(client, { ...question, fetchPolicy: 'no-cache' }).catch(() => {})
-  const counts: UnreadCounts = answer?.data?.getAllMyUnreadNotifications ?? {}
-  if (Object.keys(counts).length) hold(client, counts)
+/** Answers may come in another order than their questions. What was asked for before all counts is in these. */
+function withAnswer(held: readonly Answer[], answer: Answer) {
+  const answers = sortBy([...held, answer], ['question'])
+  const all = answers.findLast(({ isWhole }) => isWhole)
+  return all ? answers.slice(answers.indexOf(all)) : answers
+}
+
+async function askForAll(client: ApolloClient): Promise<UnreadCounts | undefined> {
+  const question = { query: GET_ALL_MY_UNREAD_NOTIFICATIONS, variables: {}, fetchPolicy: 'no-cache' } as const
+  return (await readAnew(client, question)).data?.getAllMyUnreadNotifications
 }
 
 /** In ms: changes and news that come in a burst have all counts read once at its start, and once behind it. */
 const PAUSE = 1000
 
 /**
- * Has the cache hold what the member has not read yet: read whole at the start, at each return to the page and by
- * `readCountsAgain`, else by room.
+ * Keeps what the member has not read yet: read whole at the start, at each return to the page and by `readCountsAgain`, else
+ * by room.
  */
 export function UnreadNotificationsContextProvider({ children }: { children: ReactNode }) {
   const client = useApolloClient()
   const { data: user } = useUser()
-  const { data: counts } = useAllMyUnreadNotifications()
-  const unreadCounts = useMemo(() => toNumbers(counts), [counts])
+  const { data: atStart } = useAllMyUnreadNotifications()
+  const [later, setLater] = useState<readonly Answer[]>([])
+  const answers = withAnswer(later, { counts: toNumbers(atStart), question: 0, isWhole: true })
+  const counts: UnreadCounts = Object.assign({}, ...answers.map((answer) => answer.counts))
+  const unreadCounts = useKept(answers.length > 1 ? withHome(counts, user?.homefeedRoomIds ?? []) : counts)
 
-  const underWay = useRef<Promise<void>>(undefined)
-  const readAll = useLoadAnew(() => {
-    underWay.current = readAllCounts(client)
-    return Promise.all([underWay.current, delay(PAUSE)])
-  })
+  const questions = useRef(0)
+  /** What can't be read, or is answered without counts, stays as it is. */
+  const take = async (asked: Promise<UnreadCounts | undefined>, isWhole: boolean) => {
+    const question = ++questions.current
+    const counts = toNumbers((await asked.catch(() => {})) ?? {})
+    if (Object.keys(counts).length) setLater((held) => withAnswer(held, { counts, question, isWhole }))
+  }
+  useUnreadPostCountUpdate((asked) => void take(asked, false))
+  const readAll = useLoadAnew(() => Promise.all([take(askForAll(client), true), delay(PAUSE)]))
   useEffect(() => {
     window.addEventListener('focus', readAll)
     const ends = [onReconnect(readAll), onCountsAsked(readAll)]
@@ -63,13 +80,6 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
       for (const end of ends) end()
     }
   }, [readAll])
-
-  const homeRoomIds = useLatest(user?.homefeedRoomIds ?? [])
-  useUnreadPostCountUpdate(async (ofRoom) => {
-    await underWay.current // its answer may be older
-    const held = client.readQuery(question)?.getAllMyUnreadNotifications
-    hold(client, withHome(toNumbers({ ...held, ...ofRoom }), homeRoomIds.current))
-  })
 
   return (
     <NotificationsContext value={useMemo(() => ({ unreadCounts }), [unreadCounts])}>{children}</NotificationsContext>

@@ -4,6 +4,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
 import {
   useDeleteFolder,
+  useDeleteRoom,
   useJoinRoom,
   useLeaveRoom,
   useSetHideRoomPostsFromHomefeed,
@@ -75,17 +76,26 @@ test('coming back to the page loads all counts, also when they are those of the 
   expect(shown()).toEqual(['3', '98', '99+', '0'])
 })
 
-test('a burst has all counts read twice, and an answer that is older than that for a room takes nothing back', async () => {
+test('whichever answer comes first, the last question counts, and a burst has all counts read twice', async () => {
   const { tenant, counts, shown, publish, asked } = await draw()
-  const old = { getAllMyUnreadNotifications: { ...counts } }
-  const answer = tenant.hold('GetAllMyUnreadNotifications', { body: { data: old } })
-  for (let times = 0; times < 10; times++) readCountsAgain()
+  const hold = (query: string, field: string) =>
+    tenant.hold(query, { body: { data: { [field]: { ...counts } } }, times: 1 })
+  const answers = [hold('GetCountForRoom', 'getCountForRoom')]
+  await publish(1)
+  await act(() => vi.advanceTimersByTimeAsync(1000))
   counts.l1 = 4
   await publish(1)
+  await waitFor(() => expect(shown()[0]).toBe('4'))
+
+  answers.push(hold('GetAllMyUnreadNotifications', 'getAllMyUnreadNotifications'))
+  for (let times = 0; times < 10; times++) readCountsAgain()
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  counts.l1 = 5
+  await publish(1)
+  await waitFor(() => expect(shown()[0]).toBe('5'))
+  for (const answer of answers) answer()
   await act(() => vi.advanceTimersByTimeAsync(100))
-  answer()
-  await act(() => vi.advanceTimersByTimeAsync(100))
-  expect(shown()[0]).toBe('4')
+  expect(shown()).toEqual(['5', '98', '99+', '0'])
   await act(() => vi.advanceTimersByTimeAsync(3000))
   expect(asked('GetAllMyUnreadNotifications')).toBe(1 + 2)
 })
@@ -97,6 +107,7 @@ function Changes() {
     Delete: useDeleteFolder().deleteFolder,
     Leave: useLeaveRoom({ roomId: 1 }).leaveRoom,
     Join: useJoinRoom({ roomId: 1 }).joinRoom,
+    'Delete all': useDeleteRoom({ roomId: 1 }).deleteRoom,
   }
   return Object.entries(changes).map(([name, change]) => (
     <button key={name} type="button" onClick={() => void change({ roomId: 1, folderId: 1 })}>
@@ -119,7 +130,14 @@ test('the counts follow what the member changes', async () => {
   )
   const shown = () => ['l1', 'vh'].map((key) => screen.getByTitle(key).textContent)
   await waitFor(() => expect(shown()).toEqual(['3', '4']))
-  const steps = { Hide: ['3', '1'], Show: ['3', '4'], Delete: ['1', '2'], Leave: ['0', '1'], Join: ['1', '2'] }
+  const steps = {
+    Hide: ['3', '1'],
+    Show: ['3', '4'],
+    Delete: ['1', '2'],
+    Leave: ['0', '1'],
+    Join: ['1', '2'],
+    'Delete all': ['0', '1'],
+  }
   for (const [change, counts] of Object.entries(steps)) {
     fireEvent.click(screen.getByRole('button', { name: change }))
     await waitFor(() => expect(shown(), change).toEqual(counts))

@@ -48,13 +48,10 @@ export function readLeftRoomAgain(client: ApolloClient, roomId: number) {
   if (!client.readQuery(roomOf(roomId))?.getRoom?.isPrivate) void readRoomAgain(client, roomId)
 }
 
-/**
- * The member's own record names the rooms that they own, and those in their home feed. The unread counts follow it: what is
- * counted for a room meanwhile is added up by that record.
- */
-export async function readMeAgain(client: ApolloClient) {
-  await readAgain(client, { query: GET_USER, variables: {} }).catch(() => {})
+/** The member's own record names the rooms that they own, and those in their home feed. Unread counts change with these. */
+export function readMeAgain(client: ApolloClient) {
   readCountsAgain()
+  return readAgain(client, { query: GET_USER, variables: {} }).catch(() => {})
 }
 
 /**

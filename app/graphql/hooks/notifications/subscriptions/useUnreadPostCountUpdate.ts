@@ -7,6 +7,7 @@ import { UNREAD_POST_COUNT_UPDATE } from '~/graphql/gql/src/notifications/subscr
 import { useThrottleNotifications } from '~/graphql/hooks/notifications/helpers/useThrottleNotifications'
 import type { UnreadCounts } from '~/graphql/hooks/notifications/query/useAllMyUnreadNotifications'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 
 const THROTTLE = 1000
 
@@ -16,18 +17,16 @@ interface RoomUpdate {
 }
 
 /** Asks for a room's counts whenever the server says that they have changed. */
-export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => void) {
+export function useUnreadPostCountUpdate(onAsked: (counts: Promise<UnreadCounts | undefined>) => void) {
   const { vapp_id: appId } = useAppSettings()
   const { data: user } = useUser()
   const client = useApolloClient()
   const { throttleNotifications } = useThrottleNotifications(THROTTLE)
 
-  const countRoom = async (update: RoomUpdate) => {
+  const countRoom = (update: RoomUpdate) => {
     if (!throttleNotifications({ action: update.action, id: update.roomId })) return countLater(update)
-    const answer = await client
-      .query({ query: GET_COUNT_FOR_ROOM, variables: update, fetchPolicy: 'network-only' })
-      .catch(() => undefined) // the next event or the return to the page brings them
-    if (answer?.data?.getCountForRoom) onCounts(answer.data.getCountForRoom)
+    const answer = readAnew(client, { query: GET_COUNT_FOR_ROOM, variables: update })
+    onAsked(answer.then(({ data }) => data?.getCountForRoom))
   }
 
   // A burst costs one query at its start and one behind it, or the posts after the first would not count.
@@ -37,7 +36,7 @@ export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => voi
     if (waiting.current.has(key)) return
     const count = () => {
       waiting.current.delete(key)
-      void countRoom(update)
+      countRoom(update)
     }
     waiting.current.set(key, setTimeout(count, THROTTLE))
   }
@@ -55,7 +54,7 @@ export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => voi
     onData({ data: { data: event } }) {
       forgetAhead() // a list on its way to its screen may lack the post, and nobody else hears of it there yet
       const { action, roomId } = event?.unreadPostCountUpdate ?? {}
-      if (action != null && roomId != null) void countRoom({ action, roomId })
+      if (action != null && roomId != null) countRoom({ action, roomId })
     },
   })
 }

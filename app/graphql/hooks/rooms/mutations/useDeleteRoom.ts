@@ -3,6 +3,7 @@ import { DELETE_ROOM } from '~/graphql/gql/src/rooms/mutation/deleteRoom'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { removeRoom } from '../cacheUpdates/removeRoom'
 import { giveUpRoom, type RoomToGiveUp } from '../giveUpRoom'
+import { readMeAgain } from '../readAgain'
 
 export function useDeleteRoom({ roomId, leaveScreen }: RoomToGiveUp) {
   const [deleteRoom, state] = useChange((client) => {
@@ -20,6 +21,7 @@ export function useDeleteRoom({ roomId, leaveScreen }: RoomToGiveUp) {
       isDone: (room) => !room,
       onDone() {
         removeRoom({ cache: client.cache, roomId: id, isDeleted: true })
+        void readMeAgain(client)
         return !!leaveScreen?.()
       },
     })
