@@ -1,12 +1,10 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { sortBy } from 'es-toolkit/array'
 import { sumBy } from 'es-toolkit/math'
 import { mapValues } from 'es-toolkit/object'
 import { delay } from 'es-toolkit/promise'
-import { useKept } from 'kits/react-tools/useKept'
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/query/getAllMyUnreadNotifications'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -27,21 +25,6 @@ const withHome = (counts: UnreadCounts, roomIds: readonly number[]) => ({
   vh: sumBy(roomIds, (id) => counts[`l${id}`] ?? 0),
 })
 
-interface Answer {
-  counts: UnreadCounts
-  /** The number of its question. */
-  question: number
-  /** All counts, and not those around a room. */
-  isWhole: boolean
-}
-
-/** Answers may come in another order than their questions. What was asked for before all counts is in these. */
-function withAnswer(held: readonly Answer[], answer: Answer) {
-  const answers = sortBy([...held, answer], ['question'])
-  const all = answers.findLast(({ isWhole }) => isWhole)
-  return all ? answers.slice(answers.indexOf(all)) : answers
-}
-
 async function askForAll(client: ApolloClient): Promise<UnreadCounts | undefined> {
   const question = { query: GET_ALL_MY_UNREAD_NOTIFICATIONS, variables: {}, fetchPolicy: 'no-cache' } as const
   return (await readAnew(client, question)).data?.getAllMyUnreadNotifications
@@ -58,20 +41,21 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
   const client = useApolloClient()
   const { data: user } = useUser()
   const { data: atStart } = useAllMyUnreadNotifications()
-  const [later, setLater] = useState<readonly Answer[]>([])
-  const answers = withAnswer(later, { counts: toNumbers(atStart), question: 0, isWhole: true })
-  const counts: UnreadCounts = Object.assign({}, ...answers.map((answer) => answer.counts))
-  const unreadCounts = useKept(answers.length > 1 ? withHome(counts, user?.homefeedRoomIds ?? []) : counts)
+  const [unreadCounts, setUnreadCounts] = useState<UnreadCounts>({})
 
-  const questions = useRef(0)
-  /** What can't be read, or is answered without counts, stays as it is. */
-  const take = async (asked: Promise<UnreadCounts | undefined>, isWhole: boolean) => {
-    const question = ++questions.current
-    const counts = toNumbers((await asked.catch(() => {})) ?? {})
-    if (Object.keys(counts).length) setLater((held) => withAnswer(held, { counts, question, isWhole }))
-  }
-  useUnreadPostCountUpdate((asked) => void take(asked, false))
-  const readAll = useLoadAnew(() => Promise.all([take(askForAll(client), true), delay(PAUSE)]))
+  const takeAll = useEffectEvent((counts: UnreadCounts | undefined) => {
+    if (counts && Object.keys(counts).length) setUnreadCounts(toNumbers(counts))
+  })
+  useEffect(() => takeAll(atStart), [atStart])
+
+  const isAsked = useRef(false)
+  const readAll = useLoadAnew(async () => {
+    isAsked.current = true
+    const counts = await askForAll(client).catch(() => undefined)
+    isAsked.current = false
+    takeAll(counts)
+    await delay(PAUSE)
+  })
   useEffect(() => {
     window.addEventListener('focus', readAll)
     const ends = [onReconnect(readAll), onCountsAsked(readAll)]
@@ -80,6 +64,11 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
       for (const end of ends) end()
     }
   }, [readAll])
+
+  useUnreadPostCountUpdate((counts) => {
+    setUnreadCounts((held) => withHome({ ...held, ...toNumbers(counts) }, user?.homefeedRoomIds ?? []))
+    if (isAsked.current) readAll() // that answer may be older
+  })
 
   return (
     <NotificationsContext value={useMemo(() => ({ unreadCounts }), [unreadCounts])}>{children}</NotificationsContext>

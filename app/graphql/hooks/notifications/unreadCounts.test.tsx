@@ -76,28 +76,23 @@ test('coming back to the page loads all counts, also when they are those of the 
   expect(shown()).toEqual(['3', '98', '99+', '0'])
 })
 
-test('whichever answer comes first, the last question counts, and a burst has all counts read twice', async () => {
-  const { tenant, counts, shown, publish, asked } = await draw()
-  const hold = (query: string, field: string) =>
-    tenant.hold(query, { body: { data: { [field]: { ...counts } } }, times: 1 })
-  const answers = [hold('GetCountForRoom', 'getCountForRoom')]
-  await publish(1)
-  await act(() => vi.advanceTimersByTimeAsync(1000))
+test('a burst of changes has all counts read twice', async () => {
+  const { asked } = await draw()
+  for (let times = 0; times < 10; times++) readCountsAgain()
+  await act(() => vi.advanceTimersByTimeAsync(4000))
+  expect(asked('GetAllMyUnreadNotifications')).toBe(1 + 2)
+})
+
+test('a count that comes while all are read is in the next answer, if not in this one', async () => {
+  const { tenant, counts, shown, publish } = await draw()
+  const old = { getAllMyUnreadNotifications: { ...counts } }
+  const answer = tenant.hold('GetAllMyUnreadNotifications', { body: { data: old }, times: 1 })
+  readCountsAgain()
   counts.l1 = 4
   await publish(1)
+  answer()
+  await act(() => vi.advanceTimersByTimeAsync(1100))
   await waitFor(() => expect(shown()[0]).toBe('4'))
-
-  answers.push(hold('GetAllMyUnreadNotifications', 'getAllMyUnreadNotifications'))
-  for (let times = 0; times < 10; times++) readCountsAgain()
-  await act(() => vi.advanceTimersByTimeAsync(1000))
-  counts.l1 = 5
-  await publish(1)
-  await waitFor(() => expect(shown()[0]).toBe('5'))
-  for (const answer of answers) answer()
-  await act(() => vi.advanceTimersByTimeAsync(100))
-  expect(shown()).toEqual(['5', '98', '99+', '0'])
-  await act(() => vi.advanceTimersByTimeAsync(3000))
-  expect(asked('GetAllMyUnreadNotifications')).toBe(1 + 2)
 })
 
 function Changes() {

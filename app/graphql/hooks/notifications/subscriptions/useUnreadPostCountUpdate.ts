@@ -17,16 +17,17 @@ interface RoomUpdate {
 }
 
 /** Asks for a room's counts whenever the server says that they have changed. */
-export function useUnreadPostCountUpdate(onAsked: (counts: Promise<UnreadCounts | undefined>) => void) {
+export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => void) {
   const { vapp_id: appId } = useAppSettings()
   const { data: user } = useUser()
   const client = useApolloClient()
   const { throttleNotifications } = useThrottleNotifications(THROTTLE)
 
-  const countRoom = (update: RoomUpdate) => {
+  const countRoom = async (update: RoomUpdate) => {
     if (!throttleNotifications({ action: update.action, id: update.roomId })) return countLater(update)
-    const answer = readAnew(client, { query: GET_COUNT_FOR_ROOM, variables: update })
-    onAsked(answer.then(({ data }) => data?.getCountForRoom))
+    // an answer of its own: that to the question before it may be older
+    const answer = await readAnew(client, { query: GET_COUNT_FOR_ROOM, variables: update }).catch(() => undefined)
+    if (answer?.data?.getCountForRoom) onCounts(answer.data.getCountForRoom)
   }
 
   // A burst costs one query at its start and one behind it, or the posts after the first would not count.
@@ -36,7 +37,7 @@ export function useUnreadPostCountUpdate(onAsked: (counts: Promise<UnreadCounts 
     if (waiting.current.has(key)) return
     const count = () => {
       waiting.current.delete(key)
-      countRoom(update)
+      void countRoom(update)
     }
     waiting.current.set(key, setTimeout(count, THROTTLE))
   }
@@ -54,7 +55,7 @@ export function useUnreadPostCountUpdate(onAsked: (counts: Promise<UnreadCounts 
     onData({ data: { data: event } }) {
       forgetAhead() // a list on its way to its screen may lack the post, and nobody else hears of it there yet
       const { action, roomId } = event?.unreadPostCountUpdate ?? {}
-      if (action != null && roomId != null) countRoom({ action, roomId })
+      if (action != null && roomId != null) void countRoom({ action, roomId })
     },
   })
 }
