@@ -1,5 +1,4 @@
 import { Column } from 'kits/settings-theme/themeIndex'
-import { useRef } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { withFaces } from '../withFaces'
@@ -10,12 +9,11 @@ import { ViewerInputViewMode } from './ViewerInputViewMode/ViewerInputViewMode'
 
 function ReadViewerInput(props: FieldComponentProps<ViewerInputValue>) {
   const post = usePostContextState(({ saved }) => saved)
-  const place = useRef<HTMLDivElement>(null)
   if (!post) return null
   const { id, requirementsMet, prerequisitesCompleted } = post
   return (
-    <Column ref={place} gap={1} tabIndex={-1}>
-      <ViewerInputViewMode {...props} postId={id} {...{ place, requirementsMet, prerequisitesCompleted }} />
+    <Column gap={1} tabIndex={-1}>
+      <ViewerInputViewMode {...props} postId={id} {...{ requirementsMet, prerequisitesCompleted }} />
       <ViewerInputDashboard post={post} options={props.options} />
     </Column>
   )

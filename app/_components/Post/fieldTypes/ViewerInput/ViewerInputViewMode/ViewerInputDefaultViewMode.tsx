@@ -4,7 +4,7 @@ import { Button } from 'kits/buttons/Button'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode, RefObject } from 'react'
+import type { ReactNode } from 'react'
 import type { FieldComponentProps } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { useRequiredFieldsContext } from '~/_components/Post/PostContext/RequiredFieldsContext'
 import { useSetViewerInput } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -23,8 +23,6 @@ const Undefined = styled('div')(({ theme }) => ({ color: theme.color.errorColor 
 export interface AnswerProps extends Pick<FieldComponentProps<ViewerInputValue>, 'id' | 'label' | 'savedValue'> {
   options?: ViewerInputOptions | null
   postId: number
-  /** Of the field. It takes the focus when the answers go, such as with the last seat. */
-  place: RefObject<HTMLElement | null>
   requirementsMet?: boolean | null
   prerequisitesCompleted?: boolean | null
 }
@@ -37,9 +35,8 @@ interface DefaultViewProps extends AnswerProps {
   getLock?: (answer: Answer) => (() => void) | undefined
 }
 
-const Answers = ({ place, children }: Pick<AnswerProps, 'place'> & { children: ReactNode }) => (
-  <div ref={usePassedFocus<HTMLDivElement>(place)}>{children}</div>
-)
+/** The field takes the focus when they go, such as with the last seat. */
+const Answers = ({ children }: { children: ReactNode }) => <div ref={usePassedFocus<HTMLDivElement>()}>{children}</div>
 
 function AnswerInput({ options, savedValue, id, postId, label, isRecurring, getLock }: DefaultViewProps) {
   const { setViewerInput } = useSetViewerInput({ postId, formFieldId: id })
@@ -81,7 +78,7 @@ export function ViewerInputDefaultViewMode(props: DefaultViewProps) {
     )
   return (
     <ErrorBoundary>
-      <Answers place={props.place}>
+      <Answers>
         <AnswerInput {...props} />
       </Answers>
     </ErrorBoundary>
