@@ -3,6 +3,7 @@ import { Checkbox, Select } from 'kits/form-controls/formControlsIndex'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { outcomeOf } from 'kits/toasts/retraction'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo } from 'react'
 import { RowName } from '~/_components/LongList/RowName'
@@ -64,8 +65,8 @@ export const UserRow = memo(function UserRow({
       changes.set({ [userId]: { ...answer, changedAt: await send() } })
     } catch (error) {
       changes.set({ [userId]: before })
-      // It may have taken long to find out: who has signed in since reads nothing of it.
-      if (getSessionKey() === session) enqueueError(`${displayName}: ${failureText(error)}`)
+      if (getSessionKey() !== session) return // who has signed in since reads nothing of it
+      enqueueError(`${displayName}: ${failureText(error)}`, { isTakenBack: outcomeOf(error) })
     }
   }
   const checkIn = () => change({ response: checkInReverseStatus, checkedIn: true }, adminCheckInUser)

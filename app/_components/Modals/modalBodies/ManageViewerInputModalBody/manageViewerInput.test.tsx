@@ -89,22 +89,22 @@ test('a refused change shows the old answer again, then what others have changed
   await waitFor(() => expect(statusOf('Ada Lindqvist').textContent).toBe('Not Attending'))
 })
 
-test.each([
-  ['an answer', 'AdminSetViewerInput', 'Not Attending', false],
-  ['an answer, and the line stays down for a while', 'AdminSetViewerInput', 'Not Attending', true],
-  ['a check-in', 'AdminCheckInUser', 'Checked In', false],
-])('a change is no failure where only the word of it gets lost: %s', async (_, operation, status, isDown) => {
+test('a change is no failure where only the word of it gets lost; while nobody can look, its row can be changed', async () => {
   const { tenant } = drawEvent()
   const box = await boxOf('Ada Lindqvist')
-  const mend = isDown ? cutLine(tenant, operation) : loseAnswer(tenant, operation)
-  await choose(statusOf('Ada Lindqvist'), status)
-  if (mend) {
-    expect([statusOf('Ada Lindqvist').textContent, box.ariaDisabled]).toEqual([status, 'true'])
-    mend()
-  }
-  await waitFor(() => expect(box.ariaDisabled).toBe('false'), { timeout: 5000 })
-  expect(statusOf('Ada Lindqvist').textContent).toBe(status)
+  const shown = () => [statusOf('Ada Lindqvist').textContent, box.ariaDisabled]
+  loseAnswer(tenant, 'AdminSetViewerInput')
+  await choose(statusOf('Ada Lindqvist'), 'Attending')
+  await waitFor(() => expect(shown()).toEqual(['Attending', 'false']))
   expect(screen.queryAllByRole('alert')).toEqual([])
+
+  const mend = cutLine(tenant, 'AdminCheckInUser')
+  await userEvent.click(box)
+  await screen.findByText(/^Ada Lindqvist: The server can’t be reached/)
+  expect(shown()).toEqual(['Attending', 'false'])
+  mend()
+  await waitFor(() => expect(shown()).toEqual(['Checked In', 'false']), { timeout: 5000 })
+  await waitFor(() => expect(screen.queryAllByRole('alert')).toEqual([]))
 })
 
 test('a check-in stands again where taking it back has never arrived', async () => {

@@ -1,7 +1,13 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
+import { outcomeOf } from 'kits/toasts/retraction'
 import { readClock } from '~/graphql/client/wholeAnswerLink'
-import { readStatsAgain, type ViewerInputStatsUser, wholeStats } from '~/graphql/hooks/posts/query/viewerInputStats'
-import { findArrived } from '~/graphql/polyfill/findArrived'
+import {
+  getStatsInput,
+  readStatsAgain,
+  type ViewerInputStatsUser,
+  wholeStats,
+} from '~/graphql/hooks/posts/query/viewerInputStats'
+import { changeOnce } from '~/graphql/polyfill/changeOnce'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange } from '~/graphql/polyfill/useChange'
 
@@ -11,35 +17,43 @@ interface AnswerOfOther {
 }
 
 interface Outcome {
-  /** Under which the statistics list the member once it is done, in the form in which they are asked. */
-  responseFilter: unknown
-  isCheckedIn: boolean
+  /** What the statistics say of the member once the change has arrived. */
+  isDone: (member: ViewerInputStatsUser) => boolean
+  stringifyJSON: (value: unknown) => unknown
 }
 
 /**
- * Changes what another member has answered to a post. Rejects when the server refuses; where the answer gets lost, it goes
- * on until it is clear what has come of the change. Else it resolves with the time of the server's word: statistics that
- * were `askedAt` an earlier one may not know of the change.
+ * Changes what another member has answered to a post. It rejects when the server refuses, and where nobody can find out
+ * whether the change has arrived (`changeOnce`). Else it resolves with the time of the server's word: statistics that were
+ * `askedAt` an earlier one may not know of the change.
  */
 export async function changeAnswer<Data, Input extends AnswerOfOther>(
   client: ApolloClient,
   mutation: TypedDocumentNode<Data, { input: Input }>,
   input: Input,
-  { responseFilter, isCheckedIn }: Outcome,
+  { isDone, stringifyJSON }: Outcome,
 ) {
   const { postId, userId } = input
-  const readMember = async () => {
-    const variables = { input: { postId, responseFilter } }
+  const hasArrived = async () => {
+    // Of all members: servers differ in whom they list under an answer, such as those who are silent.
+    const variables = { input: getStatsInput({ postId, responseFilter: 'all' }, stringifyJSON) }
     const { data } = await readAnew(client, { ...wholeStats, variables, fetchPolicy: 'no-cache' })
-    return data?.getPostViewerInputStats?.users?.find(({ user }) => user?.id === userId)
+    const member = data?.getPostViewerInputStats?.users?.find(({ user }) => user?.id === userId)
+    return !!member && isDone(member)
   }
-  const isDone = ({ checkedIn }: ViewerInputStatsUser) => !!checkedIn === isCheckedIn
+  const readAgain = () => void readStatsAgain(client, postId)
   try {
-    await sendChange(client, mutation, { input }).catch(async (failure) => {
-      if (!(await findArrived(failure, readMember, isDone))) throw failure
-    })
+    await changeOnce(
+      client,
+      `answer ${JSON.stringify(input)}`,
+      () => sendChange(client, mutation, { input }),
+      hasArrived,
+    )
     return readClock()
+  } catch (failure) {
+    void outcomeOf(failure)?.then(readAgain)
+    throw failure
   } finally {
-    void readStatsAgain(client, postId) // after a refusal, too: others may have changed answers meanwhile
+    readAgain() // after a refusal, too: others may have changed answers meanwhile
   }
 }

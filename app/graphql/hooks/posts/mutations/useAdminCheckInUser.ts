@@ -11,7 +11,7 @@ export function useAdminCheckInUser({ postId, userId }: { postId: number; userId
       client,
       anyAnswer(ADMIN_CHECK_IN_USER),
       { postId, userId },
-      { responseFilter: stringifyJSON('checked_in'), isCheckedIn: true },
+      { isDone: ({ checkedIn }) => !!checkedIn, stringifyJSON },
     ),
   )
   return { adminCheckInUser, loading, error }

@@ -1,5 +1,6 @@
 import { ADMIN_SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/adminSetViewerInput'
-import type { ResponseFilter } from '~/graphql/hooks/posts/query/viewerInputStats'
+import type { ResponseFilter, ViewerInputStatsUser } from '~/graphql/hooks/posts/query/viewerInputStats'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { anyAnswer, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { changeAnswer } from './changeAnswer'
@@ -9,8 +10,9 @@ export function useAdminSetViewerInput({ postId, userId }: { postId: number; use
   const { stringifyJSON } = useStringifyJSON()
   const [adminSetViewerInput, { loading, error }] = useChange((client, answer: ResponseFilter) => {
     const value = stringifyJSON(answer)
-    const outcome = { responseFilter: value, isCheckedIn: false }
-    return changeAnswer(client, anyAnswer(ADMIN_SET_VIEWER_INPUT), { postId, userId, value }, outcome)
+    const isDone = ({ response, checkedIn }: ViewerInputStatsUser) =>
+      `${parseJSON(response)}` === `${answer}` && !checkedIn
+    return changeAnswer(client, anyAnswer(ADMIN_SET_VIEWER_INPUT), { postId, userId, value }, { isDone, stringifyJSON })
   })
   return { adminSetViewerInput, loading, error }
 }
