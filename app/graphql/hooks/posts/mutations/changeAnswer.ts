@@ -23,9 +23,9 @@ interface Outcome {
 }
 
 /**
- * Changes what another member has answered to a post. It rejects when the server refuses, and where nobody can find out
- * whether the change has arrived (`changeOnce`). Else it resolves with the time of the server's word: statistics that were
- * `askedAt` an earlier one may not know of the change.
+ * Changes what another member has answered to a post. It rejects when the change hasn't arrived, and while nobody can find
+ * that out (`changeOnce`). Else it resolves with the time of the server's word: statistics that were `askedAt` an earlier one
+ * may not know of the change.
  */
 export async function changeAnswer<Data, Input extends AnswerOfOther>(
   client: ApolloClient,
@@ -51,7 +51,7 @@ export async function changeAnswer<Data, Input extends AnswerOfOther>(
     )
     return readClock()
   } catch (failure) {
-    void outcomeOf(failure)?.then(readAgain)
+    void outcomeOf(failure)?.then(readAgain) // it may have arrived all the same
     throw failure
   } finally {
     readAgain() // after a refusal, too: others may have changed answers meanwhile
