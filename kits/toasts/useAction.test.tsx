@@ -62,6 +62,16 @@ function Row({ work, drawn }: { work: () => unknown; drawn: (run: unknown) => vo
   )
 }
 
+/** For what no button runs. */
+function Attempt({ work }: { work: () => unknown }) {
+  const { attempt } = useFailureToast('attempt')
+  return (
+    <button type="button" onClick={() => attempt(work)}>
+      Save
+    </button>
+  )
+}
+
 /** Tells one after the other. */
 function Report({ failures }: { failures: Error[] }) {
   const { tellFailure } = useFailureToast('report')
@@ -116,13 +126,20 @@ test.each([
 ])('%s', async (_, leave, told) => {
   setCookie('session_key', 'a')
   onTestFinished(clearSessionKeys)
-  const { work, fail } = createWork()
-  const { rerender } = render(page(<Save failure="here" work={work} />))
-  await press()
-  rerender(page())
-  leave()
-  await fail('Not today')
-  expect(toasts()).toEqual(told)
+  for (const draw of [
+    (work: () => unknown) => <Save failure="here" work={work} />,
+    (work: () => unknown) => <Attempt work={work} />,
+  ]) {
+    const { work, fail } = createWork()
+    const { rerender, unmount } = render(page(draw(work)))
+    await press()
+    rerender(page())
+    leave()
+    await fail('Not today')
+    expect(toasts()).toEqual(told)
+    unmount()
+    setCookie('session_key', 'a')
+  }
 })
 
 test('a try takes back the toast of its own button, and of no other; what fails for one reason is told once', async () => {

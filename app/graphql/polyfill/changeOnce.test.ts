@@ -1,7 +1,9 @@
 import type { ApolloClient } from '@apollo/client'
+import { deleteCookies, setCookie } from 'kits/session-native/keyStore'
 import { outcomeOf } from 'kits/toasts/retraction'
-import { expect, test, vi } from 'vitest'
-import { changeOnce } from './changeOnce'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { createRefusal } from '~/graphql/client/failurePhrase'
+import { changeOnce, sendUnlessDone } from './changeOnce'
 
 test('a change whose answer got lost is finished once, also where its member tries again before the client looks', async () => {
   const client = {} as ApolloClient
@@ -32,4 +34,21 @@ test('a change that had not arrived is finished once, though the first try finds
     await outcomeOf(failure)
   })
   expect(finish).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['done', undefined],
+  ['lost', new TypeError('Failed to fetch')],
+  ['refused', createRefusal()],
+])('who signs in next neither asks nor finishes anything for a change that is %s then', async (_, reason) => {
+  onTestFinished(() => deleteCookies(['session_key']))
+  const send = async () => {
+    setCookie('session_key', 'another')
+    if (reason) throw reason
+  }
+  const isDone = vi.fn().mockResolvedValue(true)
+  const finish = vi.fn()
+  const change = changeOnce({} as ApolloClient, 'the same', () => sendUnlessDone(send, isDone), isDone, finish)
+  await expect(change).rejects.toThrow()
+  expect([isDone, finish].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
 })

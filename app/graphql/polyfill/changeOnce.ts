@@ -1,20 +1,31 @@
 import type { ApolloClient } from '@apollo/client'
+import { getSessionKey } from 'kits/session-native/keyStore'
 import { retractOnce } from 'kits/toasts/retraction'
-import { isRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, isRefusal } from '~/graphql/client/failurePhrase'
 import { untilAnswered } from './untilAnswered'
 
 /** The names of changes that were sent, while it isn't clear whether they have arrived. */
 const lost = new WeakMap<ApolloClient, Set<string>>()
+
+/** Who signs in next neither sends, asks nor finishes anything for this member: it throws then. */
+function createSessionGuard() {
+  const session = getSessionKey()
+  return <Result>(work: () => Result) => {
+    if (getSessionKey() !== session) throw createRefusal()
+    return work()
+  }
+}
 
 /**
  * For the `send` of `changeOnce`, where a server refuses what is done already. It may have been done by a colleague, or by the
  * same request: browsers send it again by themselves where the connection was closed without an answer.
  */
 export async function sendUnlessDone(send: () => Promise<unknown>, isDone: () => Promise<boolean>) {
+  const whileSignedIn = createSessionGuard()
   try {
     await send()
   } catch (failure) {
-    if (!isRefusal(failure) || !(await isDone().catch(() => false))) throw failure
+    if (!isRefusal(failure) || !(await whileSignedIn(isDone).catch(() => false))) throw failure
   }
 }
 
@@ -32,14 +43,15 @@ export async function changeOnce(
   name: string,
   send: () => Promise<unknown>,
   isDone: () => Promise<boolean>,
-  finish?: () => unknown,
+  finish: () => unknown = () => {},
 ) {
+  const whileSignedIn = createSessionGuard()
   const inDoubt = lost.get(client) ?? new Set()
   lost.set(client, inDoubt)
   const look = async () => {
     if (!inDoubt.has(name)) return true // a later try has found out
-    const hasArrived = await isDone()
-    if (hasArrived && inDoubt.delete(name)) await finish?.()
+    const hasArrived = await whileSignedIn(isDone)
+    if (hasArrived && inDoubt.delete(name)) await whileSignedIn(finish)
     return hasArrived
   }
   const lookAfter = async (failure?: object) => {
@@ -59,7 +71,7 @@ export async function changeOnce(
   const wasInDoubt = inDoubt.has(name)
   if (wasInDoubt && (await lookAfter())) return
   try {
-    await send()
+    await whileSignedIn(send)
   } catch (failure) {
     if (isRefusal(failure)) throw failure
     inDoubt.add(name)
@@ -67,5 +79,5 @@ export async function changeOnce(
     return
   }
   // an earlier try, which goes on looking, may have found it before this answer
-  if (inDoubt.delete(name) || !wasInDoubt) await finish?.()
+  if (inDoubt.delete(name) || !wasInDoubt) await whileSignedIn(finish)
 }
