@@ -2,16 +2,16 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useAskBeforeClosing, useModalContext } from 'kits/editor/modals/modalIndex'
 import { useMessageBus } from 'kits/message-bus/MessageBus'
-import { deleteCookies, setCookie } from 'kits/session-native/keyStore'
 import { unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
+import { answerLate } from 'tests/answerLate'
 import { answerWith } from 'tests/answerWith'
 import { changeUnanswered } from 'tests/changeUnanswered'
 import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -167,16 +167,22 @@ test('who has gone on since reads which post was archived, and stays where they 
   expect(history.location.pathname).toBe('/rooms/1')
 })
 
-test('who signs in next reads nothing of a bookmark that the member before has set', async () => {
-  onTestFinished(() => deleteCookies(['session_key']))
+test('a bookmark that was in doubt isn’t told once it has been taken back', async () => {
   const tenant = createTenant()
-  renderWithTenant(<Post />, { tenant })
-  const answer = tenant.hold('BookmarkPost')
+  const { client, sent } = renderWithTenant(<Post />, { tenant })
+  const mend = cutLine(tenant, 'BookmarkPost')
   await press('Bookmark post')
-  setCookie('session_key', 'another')
-  answer()
-  await screen.findByRole('button', { name: 'Un-Bookmark post' })
-  await act(async () => {})
+  await screen.findByText(/can’t be reached/)
+  mend()
+  await act(async () => void (await client.refetchQueries({ include: ['GetPost'] })))
+  const reads = () => sent.filter((operation) => 'GetPost' in operation).length
+  const before = reads()
+  const arrive = answerLate(tenant, 'GetPost')
+  await waitFor(() => expect(reads()).toBe(before + 1), { timeout: 5000 })
+  await press('Un-Bookmark post')
+  await screen.findByText('Bookmark removed')
+  arrive()
+  await waitFor(() => expect(reads()).toBe(before + 2))
   expect(screen.queryByText('Post bookmarked')).toBeNull()
 })
 

@@ -33,7 +33,6 @@ export function useToggleArchivePost({ post }: PostAction) {
     const toggle = () =>
       toggleOnce({
         flag: 'archived',
-        isOn: !archived,
         send: () => (archived ? answered(unArchivePost()) : answered(archivePost())),
         readLists: refetchPostLists,
         told: { on: 'post_has_been_archived', off: 'post_has_been_unarchived' },

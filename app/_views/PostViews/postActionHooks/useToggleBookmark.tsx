@@ -19,7 +19,6 @@ export function useToggleBookmark({ post }: PostAction) {
       run(() =>
         toggleOnce({
           flag: 'bookmarked',
-          isOn: !bookmarked,
           send: () => (bookmarked ? answered(unBookmarkPost()) : answered(bookmarkPost())),
           readLists: () => refetchPostLists('bookmarks'),
           told: { on: 'post_bookmarked', off: 'post_bookmark_removed' },

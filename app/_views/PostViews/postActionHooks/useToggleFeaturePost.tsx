@@ -20,7 +20,6 @@ export function useToggleFeaturePost({ post }: PostAction) {
     const toggle = () =>
       toggleOnce({
         flag: 'featured',
-        isOn: !featured,
         send: () => readListIfGone(featured ? answered(unFeaturePost()) : answered(featurePost()), readLists),
         readLists,
         told: { on: 'post_has_been_featured', off: 'post_has_been_unfeatured' },

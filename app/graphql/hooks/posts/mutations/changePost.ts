@@ -25,7 +25,8 @@ export const inTurnOf = <Result>(postId: number, send: () => Promise<Result>) =>
  * For what others have changed meanwhile: the answer to a change that is under way may be older, and would take it away
  * again.
  */
-export const afterChangesOf = (postId: number, read: () => Promise<unknown>) => betweenTurns(turnsOf(postId), read)
+export const afterChangesOf = <Answer>(postId: number, read: () => Promise<Answer>) =>
+  betweenTurns(turnsOf(postId), read)
 
 /** The post, where the server has the change and only its answer got lost. */
 export type FindOut = (failure: unknown) => Promise<PostDetails | undefined>
