@@ -14,6 +14,7 @@ import { FormList } from '~/_views/FormBuilder/FormList'
 import GroupMapping from '~/_views/MemberManagementView/GroupMapping'
 import MiniAppManagement from '~/_views/MiniAppManagement'
 import PluginManager from '~/_views/PluginManager'
+import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 
 interface DeletedRecord {
   operation: string
@@ -24,6 +25,17 @@ interface DeletedRecord {
   /** What leads to the question, and answers it. */
   presses: string[]
   prepare?: (tenant: Tenant) => unknown
+}
+
+const openPost: DeletedRecord = {
+  operation: 'DeletePost',
+  screen: <PostDetailsComponent postId={1} />,
+  name: 'Winter timetable',
+  async open() {
+    await userEvent.click((await screen.findAllByRole('button', { name: 'More' }))[0]!)
+    await userEvent.click(await screen.findByRole('menuitem', { name: 'Delete post' }))
+  },
+  presses: ['Delete post'],
 }
 
 const records: DeletedRecord[] = [
@@ -74,6 +86,14 @@ const records: DeletedRecord[] = [
     presses: ['Delete: Tides', 'Delete'],
     prepare({ data }) {
       data.plugins = [{ ...createPlugin(1, 'MenuLink', {}), options: { title: 'Tides' }, label: 'Tides' }]
+    },
+  },
+  openPost,
+  {
+    ...openPost,
+    presses: ['Delete all'],
+    prepare({ data }) {
+      data.posts.find(({ id }) => id === 1)!.series = 1
     },
   },
 ]

@@ -741,7 +741,6 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'Choose a room and a folder first: the post appears there.',
     'Wähle zuerst einen Raum und einen Ordner: Dort erscheint der Beitrag.',
   ],
-  post_not_deleted: ['The post could not be deleted.', 'Der Beitrag konnte nicht gelöscht werden.'],
   post_not_published: ['Error publishing post.', 'Der Beitrag konnte nicht veröffentlicht werden.'],
   post_without_draft: [
     'Error creating post draft. Please verify that post has any content.',

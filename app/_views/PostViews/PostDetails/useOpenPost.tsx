@@ -51,13 +51,8 @@ export function useOpenPost(postId: number) {
   const [isToldDeleted, setToldDeleted] = useState(false)
   const isDeleted = isToldDeleted || !!data?.deleted
   useEffect(() => {
-    // also after a read that was under way and still has it
-    if (!isToldDeleted || !data || data.deleted) return
-    client.cache.modify({ id: client.cache.identify(data), fields: { deleted: () => true } })
-  }, [client, isToldDeleted, data])
-  useEffect(() => {
-    if (isDeleted) noteDeletedPost(client.cache, postId)
-  }, [client, isDeleted, postId])
+    if (isDeleted) noteDeletedPost(client.cache, postId) // also after a read that was under way and still has it
+  }, [client, isDeleted, data, postId])
 
   const awaitAnswer = useFailedReads({
     ...{ error, isMissing, isSettled },

@@ -9,8 +9,11 @@ const query: TypedDocumentNode<{ deletedPosts: readonly number[] }> = gql`
 `
 const none: readonly number[] = []
 
-export const noteDeletedPost = (cache: ApolloCache, id: number) =>
+/** Whoever shows the post learns so. */
+export function noteDeletedPost(cache: ApolloCache, id: number) {
+  cache.modify({ id: cache.identify({ __typename: 'Post', id }), fields: { deleted: () => true } })
   cache.updateQuery({ query }, (held) => ({ deletedPosts: union(held?.deletedPosts ?? none, [id]) }))
+}
 
 /** The posts that were deleted here, or while they were open: a search may still find them for a while. */
 export const useDeletedPosts = () => useQuery(query, { fetchPolicy: 'cache-only' }).data?.deletedPosts ?? none
