@@ -51,8 +51,9 @@ export function useOpenPost(postId: number) {
   const [isToldDeleted, setToldDeleted] = useState(false)
   const isDeleted = isToldDeleted || !!data?.deleted
   useEffect(() => {
-    if (isDeleted) noteDeletedPost(client.cache, postId) // also after a read that was under way and still has it
-  }, [client, isDeleted, data, postId])
+    // also after a read that was under way and still has it
+    if (isToldDeleted || data?.deleted) noteDeletedPost(client.cache, postId)
+  }, [client, isToldDeleted, data?.deleted, postId])
 
   const awaitAnswer = useFailedReads({
     ...{ error, isMissing, isSettled },
