@@ -19,6 +19,7 @@ import {
   useAllPostsReadRoomSubscriptions,
   usePostPublishedInRoomSubscription,
 } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useIsJoined } from '~/graphql/hooks/rooms/query/useIsJoined'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { routes } from '~/navigation/routes'
 import { Filters, ListContent } from '../ListContent'
@@ -55,10 +56,8 @@ export function RoomList({ roomId }: { roomId: string }) {
   const allRead = useAllPostsReadRoomSubscriptions({ roomId })
   const { data: user } = useUser()
   const type = typeOverride ? 'typeOverride' : isArchive ? 'archived' : 'rooms'
+  const isJoined = useIsJoined(Number(roomId))
   const folderLabel = useTranslate({ id: 'folder' })
-
-  // It shows as joined before the server has answered, and its posts come after that.
-  const isJoining = !!open.room.isMember && !!open.options?.some(({ id }) => id === 'join_room')
 
   const folder = findFolder(folderOptions, folderValue)
   if (!folder)
@@ -92,6 +91,7 @@ export function RoomList({ roomId }: { roomId: string }) {
           )}
         </Filters>
         <PostList
+          key={`${isJoined}`} // posts are for members: for others the list has come without them
           type={type}
           id={roomId}
           searchValue={searchValue}
@@ -104,7 +104,7 @@ export function RoomList({ roomId }: { roomId: string }) {
           allRead={allRead.reloads}
           padded
           whenEmpty={
-            isJoining ? (
+            open.room.isMember && !isJoined ? (
               <ListPlaceholder text={<Translate id="loading_posts" />} />
             ) : open.room.isMember || searchValue ? (
               <NoPosts {...{ type, searchValue, showUnread }} mayWrite={canPostIn(open.room, user?.id)} />
