@@ -1,5 +1,4 @@
-import { isByRepeatedClick } from 'kits/react-tools/isRepeatedClick'
-import { type ToastOptions, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { type ToastOptions, useAction, useSnackbar } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 
 interface Subscription {
@@ -11,8 +10,6 @@ interface SubscriptionChange extends Subscription {
   /** Not for those who can only end it. Its success is told unless it resolves to nothing, or false. */
   subscribe?: () => unknown
   unsubscribe: () => unknown
-  /** Such a change waits for its answer: a press does nothing. */
-  loading: boolean
   /** Where its success is told; at the top in the middle without it. */
   anchorOrigin?: ToastOptions['anchorOrigin']
 }
@@ -26,24 +23,12 @@ export function useSubscriptionToast(anchorOrigin?: ToastOptions['anchorOrigin']
   }
 }
 
-/**
- * Starts or ends a subscription, and tells what has become of it once that is clear. Where an answer got lost, the member may
- * think again meanwhile.
- */
-export function useSubscriptionChange({
-  name,
-  subscribed,
-  subscribe,
-  unsubscribe,
-  loading,
-  anchorOrigin,
-}: SubscriptionChange) {
+/** For a `SubscriptionToggle`: starts or ends a subscription, one at a time, and tells what has come of it once that is clear. */
+export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe, anchorOrigin }: SubscriptionChange) {
   const tellSubscription = useSubscriptionToast(anchorOrigin)
-  const { attempt } = useFailureToast('subscription-failed')
-  return () => {
-    if (loading || isByRepeatedClick()) return // on a quick line the first press of a double click is done by now
-    void attempt(async () => {
-      if (await (subscribed ? unsubscribe() : subscribe?.())) tellSubscription({ name, subscribed: !subscribed })
-    })
+  const { run, running } = useAction({ failure: 'toast' })
+  const change = async () => {
+    if (await (subscribed ? unsubscribe() : subscribe?.())) tellSubscription({ name, subscribed: !subscribed })
   }
+  return { isBusy: running, onClick: () => run(change) }
 }

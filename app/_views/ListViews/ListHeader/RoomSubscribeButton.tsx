@@ -12,17 +12,14 @@ interface RoomSubscribeButtonProps {
 /** Turns the member's notifications of a room on and off. */
 export function RoomSubscribeButton({ roomId, subscribed, noText = false }: RoomSubscribeButtonProps) {
   const { data: room } = useRoom({ roomId })
-  const { subscribeToRoom, loading: isSubscribing } = useSubscribeToRoom({ roomId })
-  const { unsubscribeFromRoom, loading: isUnsubscribing } = useUnsubscribeFromRoom({ roomId })
+  const { subscribeToRoom } = useSubscribeToRoom({ roomId })
+  const { unsubscribeFromRoom } = useUnsubscribeFromRoom({ roomId })
   const changeSubscription = useSubscriptionChange({
     name: room.name,
     subscribed,
     subscribe: subscribeToRoom,
     unsubscribe: unsubscribeFromRoom,
-    loading: isSubscribing || isUnsubscribing,
     anchorOrigin: { vertical: 'bottom', horizontal: 'center' }, // at the top it would cover this very button
   })
-  return (
-    <SubscriptionToggle subscribed={subscribed} withText={!noText} width="fit-content" onClick={changeSubscription} />
-  )
+  return <SubscriptionToggle subscribed={subscribed} withText={!noText} width="fit-content" {...changeSubscription} />
 }

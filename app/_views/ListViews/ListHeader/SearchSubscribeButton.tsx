@@ -34,27 +34,26 @@ export function SearchSubscribeButton({ withText = false }: { withText?: boolean
   const { data, previous, loading, error, refetch } = useSavedSearch({ searchValue })
   const { enqueueError } = useErrorSnackbar()
   const beginSubscription = useBeginSubscription()
-  const { unsubscribeFromSearch, loading: isEnding } = useUnsubscribeFromSearch()
-  const endSubscription = useSubscriptionChange({
+  const { unsubscribeFromSearch } = useUnsubscribeFromSearch()
+  const ending = useSubscriptionChange({
     name: data?.name,
     subscribed: true,
     anchorOrigin,
     unsubscribe: () => data && unsubscribeFromSearch({ id: data.id }),
-    loading: isEnding,
   })
 
   const subscribed = !!(loading ? previous : data)?.subscribed // so that it stands still while somebody types
   const handleClick = () => {
     if (error)
       refetch().catch(enqueueError) // nobody knows which of the two it would be
-    else if (subscribed) endSubscription()
+    else if (subscribed) ending.onClick()
     else beginSubscription()
   }
   return (
     <SubscriptionToggle
       subscribed={subscribed}
       withText={withText}
-      isBusy={loading || isEnding}
+      isBusy={loading || ending.isBusy}
       onClick={handleClick}
     />
   )

@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
-import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
@@ -53,14 +52,4 @@ test('a subscription is called done once the server has agreed, and no press cou
   await screen.findByText('Subscribed to “Safety first”')
   await userEvent.click(screen.getByRole('button', { name: 'Subscribed' }))
   await screen.findByText('No longer subscribed to “Safety first”')
-
-  // Where an answer got lost, the member may think again before it is clear what has come of it.
-  const mend = cutLine(tenant, 'SubscribeRoomToNotifications')
-  await userEvent.click(screen.getByRole('button', { name: 'Subscribe' }))
-  await expect.poll(() => sent.at(-1)).toHaveProperty('GetRoomWithoutMembers')
-  await userEvent.click(screen.getByRole('button', { name: 'Subscribed' }))
-  screen.getByRole('button', { name: 'Subscribe' })
-  mend()
-  await expect.poll(() => sent.at(-1), { timeout: 5000 }).toHaveProperty('UnsubscribeRoomToNotifications')
-  expect(screen.queryByText('Subscribed to “Safety first”')).toBeNull()
 })

@@ -1,23 +1,19 @@
 import type { TypedDocumentNode } from '@apollo/client'
-import { useApolloClient } from '@apollo/client/react'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { withRoomSubscription } from '../cacheUpdates/roomSubscription'
 import { changeShownRoom } from './changeShownRoom'
 
-/** Shows at once, in the room's folders too. It no longer counts as loading once its answer has got lost. */
-export function useSubscriptionSwitch<Data>(
+/** Shows at once, in the room's folders too. */
+export const useSubscriptionSwitch = <Data>(
   document: TypedDocumentNode<Data, { roomId: number }>,
   roomId: number | string,
   isSubscribed: boolean,
-) {
-  const client = useApolloClient()
-  const id = Number(roomId)
-  const [send, state] = useChange(() => sendChange(client, document, { roomId: id }))
-  const change = () =>
-    changeShownRoom(client, id, {
+) =>
+  useChange((client) => {
+    const id = Number(roomId)
+    return changeShownRoom(client, id, {
       show: withRoomSubscription(id, isSubscribed),
-      send,
+      send: () => sendChange(client, document, { roomId: id }),
       isDone: (room) => !!room.isSubscribed === isSubscribed,
     })
-  return [change, state] as const
-}
+  })
