@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
@@ -137,6 +138,28 @@ test('the home feed keeps a room that the server does not hide', async () => {
   await press('Hide from the home feed')
   await press('Confirm')
   await screen.findByRole('button', { name: 'Show in the home feed' })
+})
+
+test('the question about the home feed waits for the answer, but not for a line that is down', async () => {
+  const { tenant, sent } = await openRoom(1)
+  const isOpen = () => !!screen.queryByRole('dialog')
+  const answer = tenant.hold('SetHideRoomPostsFromHomefeed')
+  await press('Hide from the home feed')
+  await press('Confirm')
+  await screen.findByRole('button', { name: 'Show in the home feed', hidden: true })
+  expect(isOpen()).toBe(true)
+  answer()
+  await expect.poll(isOpen).toBe(false)
+
+  const mend = cutLine(tenant, 'SetShowRoomPostsInHomefeed')
+  await press('Show in the home feed')
+  await press('Confirm')
+  await expect.poll(isOpen).toBe(false)
+  await screen.findByRole('button', { name: 'Hide from the home feed' })
+  mend()
+  await expect.poll(() => sent.at(-1), { timeout: 5000 }).toHaveProperty('GetMySettings') // it is clear by then
+  screen.getByRole('button', { name: 'Hide from the home feed' })
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('a room is copied into a category or into none, and not at all when the member leaves', async () => {

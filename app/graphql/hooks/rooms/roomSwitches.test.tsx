@@ -6,13 +6,10 @@ import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import {
-  useAllRooms,
   useEditRoom,
   useJoinRoom,
   useRoom,
-  useSetGlobalHideRoomPostsFromHomefeed,
   useSetHideRoomPostsFromHomefeed,
-  useSetHomefeedRemovalLocked,
   useSetInboundHelpDeskEmail,
   useSetShowRoomPostsInHomefeed,
   useSubscribeToFolder,
@@ -61,14 +58,10 @@ test('a room is subscribed when none of its folders is left out, also where one 
 const useSwitches = () => ({
   room: useRoom({ roomId: 1 }).data,
   other: useRoom({ roomId: 2 }).data,
-  listed: useAllRooms().data.find(({ id }) => id === 1),
   ...useJoinRoom({ roomId: 2 }),
   ...useSubscribeToRoom({ roomId: 1 }),
   ...useUnsubscribeFromRoom({ roomId: 1 }),
   ...useSubscribeToFolder({ roomId: 1, folderId: 1 }),
-  ...useSetHideRoomPostsFromHomefeed({ roomId: 1 }),
-  ...useSetGlobalHideRoomPostsFromHomefeed({ roomId: 1 }),
-  ...useSetHomefeedRemovalLocked({ roomId: 1 }),
 })
 type Switches = ReturnType<typeof useSwitches>
 
@@ -76,7 +69,7 @@ async function openSwitches() {
   const tenant = createTenant()
   tenant.data.rooms[1]!.memberIds = [2]
   const drawn = renderHookWithTenant(useSwitches, { tenant })
-  await expect.poll(() => [drawn.latest().other.isMember, drawn.latest().listed?.id]).toEqual([false, 1])
+  await expect.poll(() => [drawn.latest().other.isMember, drawn.latest().room.id]).toEqual([false, 1])
   return { ...drawn, tenant }
 }
 
@@ -84,21 +77,6 @@ const switches: [string, (switches: Switches) => Promise<unknown>, (switches: Sw
   ['JoinRoom', ({ joinRoom }) => joinRoom(), ({ other }) => other.isMember],
   ['SubscribeRoomToNotifications', ({ subscribeToRoom }) => subscribeToRoom(), ({ room }) => room.isSubscribed],
   ['SubscribeToFolder', ({ subscribeToFolder }) => subscribeToFolder(), ({ room }) => room.folders![0]!.subscribed],
-  [
-    'SetHideRoomPostsFromHomefeed',
-    ({ setHideRoomPostsFromHomefeed }) => setHideRoomPostsFromHomefeed(),
-    ({ room }) => !room.showPostsInHomefeed,
-  ],
-  [
-    'SetGlobalHideRoomPostsFromHomefeed',
-    ({ setGlobalHideRoomPostsFromHomefeed }) => setGlobalHideRoomPostsFromHomefeed(),
-    ({ listed }) => listed?.defaultHidePostsFromHomefeed,
-  ],
-  [
-    'SetHomefeedRemovalLocked',
-    ({ setHomefeedRemovalLocked }) => setHomefeedRemovalLocked(),
-    ({ listed }) => listed?.homefeedRemovalLocked,
-  ],
 ]
 
 test.each(

@@ -8,9 +8,9 @@ export function HideShowFeed({ roomId }: OptionProps) {
   const { room } = useRoomPostListContext()
   const { setHideRoomPostsFromHomefeed } = useSetHideRoomPostsFromHomefeed({ roomId })
   const { setShowRoomPostsInHomefeed } = useSetShowRoomPostsInHomefeed({ roomId })
-  // They show at once, and tell of a failure themselves: the question needn't wait for what may take as long as the line is down.
-  const hide = () => void setHideRoomPostsFromHomefeed()
-  const show = () => void setShowRoomPostsInHomefeed()
+  // They tell of a refusal themselves: then, too, the question closes.
+  const hide = async () => void (await setHideRoomPostsFromHomefeed())
+  const show = async () => void (await setShowRoomPostsInHomefeed())
   return room.showPostsInHomefeed ? (
     <ConfirmedOption label="home_feed_hide" icon="faEyeSlash" action={hide} />
   ) : (

@@ -1,49 +1,43 @@
-import type { TypedDocumentNode } from '@apollo/client'
+import type { ApolloCache, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { GET_ALL_ROOMS } from '~/graphql/gql/src/rooms/query/getAllRooms'
+import { mapValues } from 'es-toolkit'
 import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
 import { findShown } from '~/graphql/polyfill/findArrived'
 import { changeInTurn } from '~/graphql/polyfill/inTurn'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
 import { changeRoom } from '../cacheUpdates/changeRoom'
-import { RoomsQueryVisibility } from '../query/useRooms'
 import { readMeAgain } from '../readAgain'
 
-/** The member's own choice, the default of all members, and whether they may change that. */
-type Flag = 'showPostsInHomefeed' | 'defaultHidePostsFromHomefeed' | 'homefeedRemovalLocked'
-
-/** Only this list tells what is set for all members. */
-const allRooms = { query: GET_ALL_ROOMS, variables: { visibility: RoomsQueryVisibility.publicPrivate } }
-
 /**
- * Sets one of the flags that decide whether home feeds show a room's posts. It shows at once, and until it is clear what has
- * come of it. It never rejects: it tells of a failure.
+ * Sets one of the flags that decide whether home feeds show a room's posts. It shows at once, and never rejects: it tells
+ * of a failure. Where only the answer got lost, it resolves at once: to find out may take as long as the line is down.
  */
 export function useHomefeedSwitch<Data>(
   document: TypedDocumentNode<Data, { roomId: number }>,
   roomId: number | string,
-  flag: Flag,
-  value: boolean,
+  flag: Partial<Record<'showPostsInHomefeed' | 'defaultHidePostsFromHomefeed' | 'homefeedRemovalLocked', boolean>>,
 ) {
   const client = useApolloClient()
   const [mutate, { loading, error }] = useMutationWithOptimisticResponse(document)
   const set = () => {
     const id = Number(roomId)
-    const isSet = (room?: Partial<Record<Flag, boolean | null>>) => !!room?.[flag] === value
-    const findOut = (failure: unknown) =>
-      flag === 'showPostsInHomefeed'
-        ? findShown(client, { query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId: id } }, failure, isSet)
-        : findShown(client, allRooms, failure, (rooms) => isSet(rooms.find((room) => room.id === id)))
-    return changeInTurn(
-      client.cache,
-      `home feeds of room ${id}`,
-      (cache) => void changeRoom(cache, id, { [flag]: () => value }),
-      async () => {
+    const fields = mapValues(flag, (value) => () => value)
+    const { showPostsInHomefeed } = flag
+    return new Promise<void>((resolve) => {
+      /** An open room tells of the member's own choice, not of what holds for all. */
+      const findOut = async (failure: unknown) => {
+        if (showPostsInHomefeed === undefined) return undefined
+        resolve()
+        const question = { query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId: id } }
+        return findShown(client, question, failure, (room) => !!room.showPostsInHomefeed === showPostsInHomefeed)
+      }
+      const send = async () => {
         const answer = await mutate({ variables: { roomId: id }, findOut })
         if (answer.data) void readMeAgain(client)
-        return answer
-      },
-    )
+      }
+      const show = (cache: ApolloCache) => void changeRoom(cache, id, fields)
+      void changeInTurn(client.cache, `home feeds of room ${id}`, show, send).then(resolve)
+    })
   }
   return [set, { loading, error }] as const
 }

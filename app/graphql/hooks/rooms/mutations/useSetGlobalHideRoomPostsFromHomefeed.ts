@@ -6,8 +6,7 @@ export function useSetGlobalHideRoomPostsFromHomefeed({ roomId }: { roomId: numb
   const [setGlobalHideRoomPostsFromHomefeed, state] = useHomefeedSwitch(
     SET_GLOBAL_HIDE_ROOM_POSTS_FROM_HOMEFEED,
     roomId,
-    'defaultHidePostsFromHomefeed',
-    true,
+    { defaultHidePostsFromHomefeed: true },
   )
   return { setGlobalHideRoomPostsFromHomefeed, ...state }
 }

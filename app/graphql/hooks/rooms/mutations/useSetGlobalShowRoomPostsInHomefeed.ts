@@ -3,11 +3,8 @@ import { useHomefeedSwitch } from './useHomefeedSwitch'
 
 /** The default of the whole tenant. */
 export function useSetGlobalShowRoomPostsInHomefeed({ roomId }: { roomId: number | string }) {
-  const [setGlobalShowRoomPostsInHomefeed, state] = useHomefeedSwitch(
-    SET_GLOBAL_SHOW_ROOM_POSTS_IN_HOMEFEED,
-    roomId,
-    'defaultHidePostsFromHomefeed',
-    false,
-  )
+  const [setGlobalShowRoomPostsInHomefeed, state] = useHomefeedSwitch(SET_GLOBAL_SHOW_ROOM_POSTS_IN_HOMEFEED, roomId, {
+    defaultHidePostsFromHomefeed: false,
+  })
   return { setGlobalShowRoomPostsInHomefeed, ...state }
 }
