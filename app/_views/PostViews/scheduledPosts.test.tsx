@@ -19,9 +19,9 @@ async function open() {
   for (const post of tenant.data.posts) post.scheduledDraft = posts.includes(post)
   for (const post of posts) Object.assign(post, { scheduledTime: 2_000_000_000, userId: 1 })
   const { execute } = tenant
-  const line = { isUp: true }
+  const line = { isUp: true, hasLists: true }
   tenant.execute = async (...request) => {
-    if (!line.isUp) throw new TypeError('Failed to fetch')
+    if (!line.isUp || (!line.hasLists && /GetPostList/.test(request[0].query))) throw new TypeError('Failed to fetch')
     return execute(...request)
   }
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
@@ -69,8 +69,10 @@ test('a scheduled post that comes out leaves its list within a minute, and canâ€
 })
 
 test('a post whose schedule is cancelled elsewhere closes: who edited the draft there would publish it', async () => {
-  const { posts, history, passMinute } = await open()
+  const { posts, line, history, rows, passMinute } = await open()
   Object.assign(posts[0]!, { draft: true, scheduledDraft: false })
+  line.hasLists = false
   await passMinute()
   await expect.poll(() => history.location.pathname).toBe('/scheduled')
+  expect(rows(), 'its row goes with it').toEqual([posts[1]!.content.title])
 })

@@ -7,7 +7,7 @@ import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { useInterval } from '~/_helpers/useInterval'
 import { secondTry } from '~/graphql/client/secondTryLink'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
-import { getPostListKey } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { getPostListKey, usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useRequestedRefetch } from '~/navigation/SplitPane'
@@ -52,7 +52,11 @@ export function PostList({
     context,
   )
   const { refetch, refetchHeld, error, isOpening, loadingRefetch, loadingFetchMore } = query
-  const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
+  const isOfScheduled = type === 'scheduledPostDrafts'
+  const posts = useMemo(
+    () => postList?.filter(({ deleted, scheduledDraft }) => !deleted && !(isOfScheduled && scheduledDraft === false)),
+    [postList, isOfScheduled],
+  )
   useKeyPressNavigation({ postList: posts })
 
   const { setRefetchListAction, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
@@ -73,8 +77,10 @@ export function PostList({
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   useRequestedRefetch(tellStale)
-  const readQuietly = () => void refetchHeld({ isQuiet: true }).catch(() => {})
-  useInterval(readQuietly, type === 'scheduledPostDrafts' ? 60_000 : null) // no news tell that one has come out
+  const lists = usePostListRefetchContext()
+  const noteRead = () => lists?.setShouldRefetchPostList([{ key: listKey, shouldRefetch: false }])
+  const readQuietly = () => void refetchHeld({ isQuiet: true }).then(noteRead, () => {})
+  useInterval(readQuietly, isOfScheduled ? 60_000 : null) // no news tell that one has come out
   useAllRead({ allRead, posts, loading: query.loading, onRead: showUnread ? tellStale : undefined })
   const isWholeFeed = type === 'home' && !searchValue
   useMissedPosts(isWholeFeed && !query.loading ? unreadCount : undefined, tellStale)
