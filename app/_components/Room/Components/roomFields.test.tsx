@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import type { ComponentProps, ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { showPictures } from 'tests/showPictures'
 import { expect, test } from 'vitest'
@@ -148,8 +149,12 @@ test('a new folder goes at once, a stored one when the server has deleted it, an
   await press(user, 'Confirm')
   await screen.findByText('Still in use')
   expect(ids()).toEqual([1, 2])
+  const connect = cutLine(tenant, 'DeleteFolder')
   await press(user, 'Confirm')
+  await screen.findByText(/can’t be reached/)
+  connect()
   await screen.findByText('The folder has been deleted.')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   expect(ids()).toEqual([1])
   expect(sent).toContainEqual({ DeleteFolder: { input: { roomId: 1, folderId: 2 } } })
   expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull()

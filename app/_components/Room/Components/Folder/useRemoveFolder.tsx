@@ -18,6 +18,10 @@ export function useRemoveFolder({ folder: { id }, roomId, dispatch }: RemovedFol
 
   const takeOut = () =>
     dispatch({ type: 'updateFolders', update: (folders) => folders.filter((folder) => folder.id !== id) })
+  const handleGone = () => {
+    takeOut()
+    enqueueSnackbar(<Translate id="folder_deleted" />)
+  }
   return ({ currentTarget }: MouseEvent) => {
     if (typeof id !== 'number' || !roomId) {
       // the button goes: without a place near it, the keyboard would start again at the top of all
@@ -29,11 +33,7 @@ export function useRemoveFolder({ folder: { id }, roomId, dispatch }: RemovedFol
       { title: <Translate id="warning" /> },
       {
         message: <Translate id="folder_in_use_warning_message" />,
-        async confirmAction() {
-          await deleteFolder({ roomId, folderId: id })
-          takeOut()
-          enqueueSnackbar(<Translate id="folder_deleted" />)
-        },
+        confirmAction: () => deleteFolder({ roomId, folderId: id, onGone: handleGone }),
       },
     )
   }
