@@ -16,6 +16,9 @@ import { PostContextProvider } from '~/_components/Post/PostContext/PostContextP
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { SplitPaneContextProvider, useSplitPaneContext } from '~/navigation/SplitPane'
+import type { CommentWritingStore } from '../Comments/createCommentWriting'
+import { useCommentWriting } from '../Comments/GlobalCommentContext'
+import { PostConversation } from '../Comments/PostConversation'
 import type { PostAction } from './PostAction'
 import { usePostActionHookMenuItems } from './usePostActionHookMenuItems'
 
@@ -219,6 +222,35 @@ test('a post is deleted only when the server says so, of a recurring event all p
     { postId: 1, isRecurringTemplateSaveType: true },
     { postId: 1, isRecurringTemplateSaveType: true },
   ])
+})
+
+function Writing({ onDrawn }: { onDrawn: (writing: CommentWritingStore) => void }) {
+  onDrawn(useCommentWriting())
+  return null
+}
+
+test.each([
+  ['goes with it, though the answer gets lost', false, ''],
+  ['stays where the member may have gone on with it since', true, '<p>Words</p>'],
+])('what is written below a post that its writer deletes %s', async (_, isDown, kept) => {
+  const tenant = createTenant()
+  let writing!: CommentWritingStore
+  renderWithTenant(
+    <PostConversation postId={1} access="open">
+      <Writing
+        onDrawn={(store) => {
+          writing = store
+        }}
+      />
+      <Post />
+    </PostConversation>,
+    { tenant },
+  )
+  await press('Delete post')
+  act(() => writing.change(writing.get().key, { body: '<p>Words</p>' }))
+  await changeUnanswered(tenant, 'DeletePost', isDown, () => confirm('Delete post'))
+  await waitFor(() => expect(isAsking()).toBe(false))
+  expect(writing.get().content.body ?? '').toBe(kept)
 })
 
 /** Tells what a phone shows. */

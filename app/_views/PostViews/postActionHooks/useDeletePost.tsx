@@ -44,18 +44,21 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
   const openDeletePostModal = useCallback(() => {
     const { pathname } = history.location
     const deletePosts = async (isRecurringTemplateSaveType: boolean) => {
+      let isAwaited = true
       const onDeleted = () => writing?.leaveWithPost()
-      await deleteOnce(client, `post ${postId}${isRecurringTemplateSaveType ? ' and all later ones' : ''}`, {
+      const deletion = deleteOnce(client, `post ${postId}${isRecurringTemplateSaveType ? ' and all later ones' : ''}`, {
         send: () =>
           answered(deletePost({ postId, isRecurringTemplateSaveType, onDeleted }), ({ deleted }) => !!deleted),
         find: () => findPost(client, postId),
         onGone() {
+          if (isAwaited) onDeleted() // else they may have written more since they read of a failure
           noteDeletedPost(client.cache, postId)
           if (!isRecurringTemplateSaveType) return
           refetchPostLists() // the other events have rows there
           close()
         },
       })
+      await deletion.finally(() => (isAwaited = false))
       if (history.location.pathname === pathname) panes?.setShowDetails(false) // else another post may stand there
     }
     const isRecurring = areRecurringEventsEnabled && store.get().recurringEvent.isRecurring
