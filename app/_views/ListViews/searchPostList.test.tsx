@@ -7,12 +7,13 @@ import { commentAs } from 'tests/commentAs'
 import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { LazyOpenPost } from '~/_views/PostViews/PostDetails/LazyOpenPost'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { routes } from '~/navigation/routes'
+import { SplitPaneContextProvider, useSplitPaneContext } from '~/navigation/SplitPane'
 import { SearchPostList } from './SearchPostList'
 
 beforeAll(LazyOpenPost.fetchCode, 30_000)
@@ -124,6 +125,43 @@ test('the row of a found post follows it once that is open, and all others stay 
   await expect.poll(titles).toEqual(['Shiny rudder'])
   expect(row.contains(document.activeElement)).toBe(true)
   expect(sent.filter((operation) => 'GetSearchResults' in operation)).toHaveLength(1)
+})
+
+/** As an open post does whose change its list may show. */
+function ChangedPost() {
+  const { setShouldRefetchList } = useSplitPaneContext()
+  return (
+    <button type="button" onClick={() => setShouldRefetchList(true)}>
+      Change
+    </button>
+  )
+}
+
+test('a search that is asked again, since a found post has changed, keeps its further pages', async () => {
+  let reachEnd = () => {}
+  class Observer {
+    constructor(report: (reports: { isIntersecting: boolean }[]) => void) {
+      reachEnd = () => report([{ isIntersecting: true }])
+    }
+    observe() {}
+    disconnect() {}
+  }
+  vi.stubGlobal('IntersectionObserver', Observer)
+  const { sent } = renderWithTenant(
+    <SplitPaneContextProvider>
+      <SearchPostList />
+      <ChangedPost />
+    </SplitPaneContextProvider>,
+    { start: '/search?q=e' },
+  )
+  const rows = () => document.querySelectorAll('[data-rows] > *').length
+  await waitFor(() => expect(rows()).toBe(30))
+  act(() => reachEnd())
+  await waitFor(() => expect(rows()).toBe(60))
+  const before = sent.length
+  await userEvent.click(screen.getByText('Change'))
+  await waitFor(() => expect(sent.slice(before)).toHaveLength(2))
+  expect(rows()).toBe(60)
 })
 
 test('chips name the filters, and take them off', async () => {

@@ -34,6 +34,8 @@ const noSearch = {
   question: undefined as string | undefined,
   loadingFetchMore: false,
   refetch: nothing as () => Promise<unknown>,
+  /** With the further pages. */
+  refetchHeld: nothing as () => Promise<unknown>,
 }
 const Context = createContext(noSearch)
 
@@ -42,8 +44,7 @@ export const useSearchContextState = () => useContext(Context)
 
 export function SearchContextProvider({ children }: { children: ReactNode }) {
   const { state, dispatch, searchValue, form } = useSearchState()
-  const { getSearchResults, data, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
-    useSearchResults()
+  const { getSearchResults, data: results, ...list } = useSearchResults()
   const isShown = state.viewType === SearchViewType.results
   useEffect(() => {
     // the list tells of a failure
@@ -54,14 +55,15 @@ export function SearchContextProvider({ children }: { children: ReactNode }) {
     () => dispatch({ type: SearchActionType.setListView, viewType: SearchViewType.results }),
     [dispatch],
   )
-  const found = { results: data, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }
   // what is held was found by another search
   const awaited = searchValue === undefined && {
     results: undefined,
     isOpening: true,
     ...pick(form, ['loading', 'error', 'refetch']),
+    refetchHeld: form.refetch,
   }
-  return <Context value={{ state, searchValue, form, dispatch, onSearch, ...found, ...awaited }}>{children}</Context>
+  const search = { state, searchValue, form, dispatch, onSearch, results, ...list }
+  return <Context value={{ ...search, ...awaited }}>{children}</Context>
 }
 
 /** For filters that are only tried out: they search for nothing, and leave the address alone. */

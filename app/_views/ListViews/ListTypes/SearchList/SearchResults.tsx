@@ -19,10 +19,10 @@ function useStartAtTop() {
 
 /** What the search has found. */
 export function SearchResults() {
-  const { results, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
+  const { results, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch, refetchHeld } =
     useSearchViewContextState()!
   useStartAtTop()
-  useRequestedRefetch(() => void refetch().catch(() => {})) // told by `error`
+  useRequestedRefetch(() => void refetchHeld().catch(() => {})) // told by `error`
   return (
     <PagedList
       {...{ question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }}
