@@ -13,7 +13,10 @@ export function usePassedFocus<Own extends HTMLElement = HTMLButtonElement>(
     return () => {
       if (!own?.contains(document.activeElement)) return
       const next = typeof around === 'string' ? own.parentElement?.closest<HTMLElement>(around) : around.current
-      next?.focus({ preventScroll: true })
+      queueMicrotask(() => {
+        // not where that goes as well, as with a dialog, which has its own place for the focus
+        if (next?.isConnected && document.activeElement === document.body) next.focus({ preventScroll: true })
+      })
     }
   }, [around])
   return going
