@@ -129,6 +129,15 @@ export async function tabTo(
   }
 }
 
+/**
+ * Presses what stands below a long list. Its rows get their height when they are first seen, and move the button in that moment:
+ * a press that comes sooner than a person's would miss it.
+ */
+export async function clickBelowRows(button: Locator) {
+  await button.scrollIntoViewIfNeeded()
+  await button.click()
+}
+
 /** Notes whatever gets the focus where nobody sees it. */
 export async function watchFocus(page: Page) {
   await page.evaluate(() => {

@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { drawMember, openAs } from '../member'
+import { clickBelowRows } from '../page'
 import { expectProblems, test } from '../test'
 import { drawWords } from '../writing'
 
@@ -22,11 +23,11 @@ test('on a phone, a member reaches all of 75 tasks, though a page fails at first
   await more.waitFor()
   const reason = drawWords(random)
   tenant.reply('GetTasksAssignedToMe', { error: reason, times: 1 })
-  await more.click()
+  await clickBelowRows(more)
   await main.getByText(reason).waitFor()
   await expectProblems(problems, new RegExp(reason))
   for (const count of [60, 75]) {
-    await more.click()
+    await clickBelowRows(more)
     await expect.poll(() => tasks.count()).toBeGreaterThanOrEqual(count)
   }
   expect(await more.count()).toBe(0)

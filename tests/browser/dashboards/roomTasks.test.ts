@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { drawMember, openAs } from '../member'
+import { clickBelowRows } from '../page'
 import { expectProblems, test } from '../test'
 import { drawWords } from '../writing'
 
@@ -25,7 +26,7 @@ test('a member finishes a task far down a room’s list and stays there, and fin
   const titles = () => rows.locator('.row-title').allTextContents()
   const more = page.getByRole('button', { name: 'Load more tasks' })
   for (const count of [60, 75]) {
-    await more.click()
+    await clickBelowRows(more)
     await expect.poll(() => rows.count()).toBe(count)
   }
   expect(await more.count()).toBe(0)

@@ -4,6 +4,7 @@ import { CREW_CHAT, chatOf } from '../chatting'
 import { conversationOf } from '../conversation'
 import { listOf } from '../feed'
 import { openAs } from '../member'
+import { clickBelowRows } from '../page'
 import { forgiveProblems, test, UNREACHABLE } from '../test'
 import { drawWords, writingOf } from '../writing'
 
@@ -89,7 +90,7 @@ test('further pages that the line has kept away come by themselves once it is ba
   const tasks = page.locator('main [data-rows] > *')
   const count = await tasks.count()
   const mend = await dropLine()
-  await more.click()
+  await clickBelowRows(more)
   await unreachable.waitFor()
   await more.focus()
   await mend()
