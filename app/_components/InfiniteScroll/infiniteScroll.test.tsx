@@ -1,23 +1,9 @@
 import { act, screen } from '@testing-library/react'
 import { range } from 'es-toolkit'
 import { renderWithTenant } from 'tests/renderWithTenant'
+import { watchViews } from 'tests/watchViews'
 import { expect, test, vi } from 'vitest'
 import { InfiniteScroll } from '.'
-
-/** Stands for the browser's watch: tells what is watched whether it is in view. */
-function watchViews() {
-  const watches = new Set<(reports: { isIntersecting: boolean }[]) => void>()
-  class Observer {
-    constructor(private report: (reports: { isIntersecting: boolean }[]) => void) {}
-    observe = () => watches.add(this.report)
-    disconnect = () => watches.delete(this.report)
-  }
-  vi.stubGlobal('IntersectionObserver', Observer)
-  return (isIntersecting: boolean) =>
-    act(() => {
-      for (const report of watches) report([{ isIntersecting }])
-    })
-}
 
 test('each arrival at the end asks for one page, and a page that comes for the next while the end is in view', async () => {
   const scroll = watchViews()

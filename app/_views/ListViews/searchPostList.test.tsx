@@ -7,7 +7,8 @@ import { commentAs } from 'tests/commentAs'
 import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test, vi } from 'vitest'
+import { watchViews } from 'tests/watchViews'
+import { beforeAll, expect, test } from 'vitest'
 import { LazyOpenPost } from '~/_views/PostViews/PostDetails/LazyOpenPost'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
@@ -138,15 +139,7 @@ function ChangedPost() {
 }
 
 test('a search that is asked again, since a found post has changed, keeps its further pages', async () => {
-  let reachEnd = () => {}
-  class Observer {
-    constructor(report: (reports: { isIntersecting: boolean }[]) => void) {
-      reachEnd = () => report([{ isIntersecting: true }])
-    }
-    observe() {}
-    disconnect() {}
-  }
-  vi.stubGlobal('IntersectionObserver', Observer)
+  const reach = watchViews()
   const { sent } = renderWithTenant(
     <SplitPaneContextProvider>
       <SearchPostList />
@@ -156,7 +149,7 @@ test('a search that is asked again, since a found post has changed, keeps its fu
   )
   const rows = () => document.querySelectorAll('[data-rows] > *').length
   await waitFor(() => expect(rows()).toBe(30))
-  act(() => reachEnd())
+  reach(true)
   await waitFor(() => expect(rows()).toBe(60))
   const before = sent.length
   await userEvent.click(screen.getByText('Change'))

@@ -2,7 +2,8 @@ import { act, fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test, vi } from 'vitest'
+import { watchViews } from 'tests/watchViews'
+import { beforeAll, expect, test } from 'vitest'
 import { TrainingDashboard } from './TrainingDashboard'
 
 // fetched when first opened
@@ -105,13 +106,7 @@ test('a course without lessons, which no learner can complete, has no list read 
 })
 
 test('why a further page hasn’t come is told of no other list', async () => {
-  const reports = new Set<(reports: object[]) => void>()
-  class Observer {
-    constructor(private report: (reports: object[]) => void) {}
-    observe = () => reports.add(this.report)
-    disconnect = () => reports.delete(this.report)
-  }
-  vi.stubGlobal('IntersectionObserver', Observer)
+  const reach = watchViews()
   const { tenant, sent } = renderWithTenant(<TrainingDashboard />, { userId: 3 })
   const asked = () => inputsOf(sent, 'GetAdminTrainingLearnersPaginated').length
   await choose('Learners')
@@ -122,9 +117,7 @@ test('why a further page hasn’t come is told of no other list', async () => {
   await expect.poll(asked).toBe(3)
   await act(async () => {})
   tenant.reply('GetAdminTrainingLearnersPaginated', { error: 'The sea is rough', times: 1 })
-  act(() => {
-    for (const report of reports) report([{ isIntersecting: true }])
-  })
+  reach(true)
   await screen.findByText('The sea is rough')
   await choose('Incomplete')
   await expect.poll(asked).toBe(5)

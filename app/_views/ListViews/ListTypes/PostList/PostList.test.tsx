@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
+import { watchViews } from 'tests/watchViews'
 import { expect, test, vi } from 'vitest'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
@@ -12,22 +13,8 @@ import { PostList } from './PostList'
 import { PostListRefetchButtonContextProvider } from './PostListRefetchButtonContext'
 import { RefreshListButton } from './RefreshListButton'
 
-/** Tells the end of the list that it has come into view. */
-function watchEnd() {
-  let reach = () => {}
-  class Observer {
-    constructor(report: (reports: { isIntersecting: boolean }[]) => void) {
-      reach = () => report([{ isIntersecting: true }])
-    }
-    observe() {}
-    disconnect() {}
-  }
-  vi.stubGlobal('IntersectionObserver', Observer)
-  return () => act(() => reach())
-}
-
 test('news wait for the member while a further page comes, but not while the list opens or is refreshed', async () => {
-  const reachEnd = watchEnd()
+  const reach = watchViews()
   const tenant = createTenant()
   const list = (name: string, reloads: number) => (
     <PostListRefetchButtonContextProvider>
@@ -42,7 +29,7 @@ test('news wait for the member while a further page comes, but not while the lis
 
   const asked = vi.spyOn(tenant, 'execute')
   tenant.reply('GetPostList', { delay: 100 })
-  reachEnd()
+  reach(true)
   await expect.poll(() => asked.mock.calls.length).toBe(1)
   rerender(list('first', 1))
   await expect.poll(refresh, { timeout: 10_000 }).toBeTruthy()
@@ -56,7 +43,7 @@ test('news wait for the member while a further page comes, but not while the lis
   await expect.poll(() => asked.mock.calls.length).toBe(3)
 
   const growOn = () => {
-    reachEnd()
+    reach(true)
     return count()
   }
   await expect.poll(growOn).toBe(60)
@@ -126,7 +113,7 @@ test.each([
 )
 
 test('what is marked as read turns so in its place, as does a page that was already on its way', async () => {
-  const reachEnd = watchEnd()
+  const reach = watchViews()
   const tenant = createTenant()
   for (const post of tenant.data.posts) Object.assign(post, { userId: 2, views: [] })
   const { execute } = tenant
@@ -140,7 +127,7 @@ test('what is marked as read turns so in its place, as does a page that was alre
     await new Promise<void>((done) => (arrive = done))
     return answer
   }
-  reachEnd()
+  reach(true)
   await expect.poll(() => arrive, { timeout: 10_000 }).toBeTruthy()
   rerender(<PostList type="home" allRead={1} />)
   await expect.poll(() => [count('read'), count('unread')], { timeout: 10_000 }).toEqual([30, 0])
