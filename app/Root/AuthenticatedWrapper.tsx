@@ -65,7 +65,7 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   if (hasFailed) return <ErrorScreen showIcon showReloadButton stack={error?.stack} message={memberMissing} />
   if (!user || !isFrameDue) return <PageLoader />
   return (
-    <BackAtWork key={user.id} memberId={user.id}>
+    <BackAtWork key={user.id} memberId={user.id} memberName={user.displayName}>
       {children}
       {/* Only the member may accept them. */}
       {authorized && <TermsAndConditions />}

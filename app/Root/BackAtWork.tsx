@@ -1,5 +1,7 @@
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
+import { copyWhileHidden } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
 import { getLastMember, nameOf } from 'kits/session-native/member'
 import { leaveValuesTo } from 'kits/session-native/memberValues'
@@ -11,6 +13,7 @@ import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 
 interface BackAtWorkProps {
   memberId: number
+  memberName?: string | null
   children: ReactNode
 }
 
@@ -18,9 +21,10 @@ interface BackAtWorkProps {
  * Leads members whose session ended while they wrote back to where they were, and others to what they had opened before a
  * single sign-on, before anything of theirs is drawn. What somebody else has left in this tab is gone by then.
  */
-export function BackAtWork({ memberId, children }: BackAtWorkProps) {
+export function BackAtWork({ memberId, memberName, children }: BackAtWorkProps) {
   const history = useHistory()
   const [isReady, setIsReady] = useState(false)
+  const latestName = useLatest(memberName)
   useLayoutEffect(() => {
     forgetDeadSession()
     tellOtherTabs('signed in')
@@ -37,9 +41,10 @@ export function BackAtWork({ memberId, children }: BackAtWorkProps) {
       leaveValuesTo(last)
       void clearStoredAnswers()
     }
-    const path = unpackFor(memberId, getPath) ?? wanted
+    const path = unpackFor(memberId, getPath, latestName.current ?? undefined) ?? wanted
+    copyWhileHidden()
     if (path) history.replace(path)
     setIsReady(true)
-  }, [memberId, history])
+  }, [memberId, latestName, history])
   return isReady && children
 }

@@ -4,14 +4,14 @@ import { groupBy } from 'es-toolkit'
 import { TextButton } from 'kits/buttons/TextButton'
 import { Icon } from 'kits/icons/iconIndex'
 import { useStore } from 'kits/react-tools/useStore'
-import { leftForms, takeBack } from 'kits/session-native/luggage'
+import { dropAside, type Luggage, takeBack, waitingWork } from 'kits/session-native/luggage'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { ToastFrame, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Link } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
+import { type Phrase, useTranslate } from '~/_translate/useTranslate'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
 import { routes } from '~/navigation/routes'
 
@@ -38,8 +38,18 @@ interface LeftForm {
   heading: string
   path: string
 }
+type Drop = (question: Phrase, drop: () => void) => void
 
-function FormRow({ form, onDrop }: { form: LeftForm; onDrop: () => void }) {
+const dropFormQuestion = {
+  id: 'discard_left_form_question',
+  defaultText: 'Discard what you wrote in “%{form}”? It can’t be brought back.',
+}
+const dropAsideQuestion = {
+  id: 'discard_left_as_member_question',
+  defaultText: 'Discard what you wrote as %{name}? It can’t be brought back.',
+}
+
+function FormRow({ form, names, onDrop }: { form: LeftForm; names: string[]; onDrop: Drop }) {
   const dropIt = useTranslate({
     id: 'discard_left_form',
     defaultText: 'Discard what you wrote in “%{form}”',
@@ -48,7 +58,41 @@ function FormRow({ form, onDrop }: { form: LeftForm; onDrop: () => void }) {
   return (
     <Row>
       <Link to={form.path}>{form.heading}</Link>
-      <TextButton type="button" aria-label={dropIt} onClick={onDrop}>
+      <TextButton
+        type="button"
+        aria-label={dropIt}
+        onClick={() =>
+          onDrop({ ...dropFormQuestion, extraProps: { form: form.heading } }, () => names.forEach(takeBack))
+        }
+      >
+        <Translate id="discard" defaultText="Discard" />
+      </TextButton>
+    </Row>
+  )
+}
+
+/** What an administrator has written as somebody else is found by that member's screens alone. */
+function AsideRow({ luggage, onDrop }: { luggage: Luggage; onDrop: Drop }) {
+  const extraProps = { name: luggage.memberName ?? '' }
+  const dropIt = useTranslate({
+    id: 'discard_left_as_member',
+    defaultText: 'Discard what you wrote as %{name}',
+    extraProps,
+  })
+  return (
+    <Row>
+      <span>
+        <Translate
+          id="left_as_member"
+          defaultText="What you wrote as %{name} isn’t saved yet. Switch to that account to go on."
+          extraProps={extraProps}
+        />
+      </span>
+      <TextButton
+        type="button"
+        aria-label={dropIt}
+        onClick={() => onDrop({ ...dropAsideQuestion, extraProps }, () => dropAside(luggage))}
+      >
         <Translate id="discard" defaultText="Discard" />
       </TextButton>
     </Row>
@@ -59,13 +103,13 @@ function FormRow({ form, onDrop }: { form: LeftForm; onDrop: () => void }) {
  * Names the forms, and nothing of what was written: others may see the screen. A dialog of several parts counts once. On a
  * phone it covers much of the page, which members may need first: then they fold it.
  */
-function Forms({ onDrop }: { onDrop: (form: LeftForm, names: string[]) => void }) {
-  const forms = useStore(leftForms, ({ forms }) => forms)
+function Forms({ onDrop }: { onDrop: Drop }) {
+  const { forms, aside } = useStore(waitingWork, (work) => work)
   const rows = Object.values(groupBy(Object.entries(forms), ([, { heading, path }]) => `${path} ${heading}`))
   const [isOpen, setOpen] = useState(true)
   const text = useTranslate({
     id: 'left_forms',
-    defaultText: 'Your session ended while you were writing. Open the form again to go on:',
+    defaultText: 'Something that you wrote isn’t saved yet. Open the form again to go on:',
   })
   const fold = useTranslate({ id: 'show_less', defaultText: 'Show less' })
   return (
@@ -73,13 +117,15 @@ function Forms({ onDrop }: { onDrop: (form: LeftForm, names: string[]) => void }
       <Box>
         {isOpen && (
           <Text as="div">
-            {text}
+            {rows.length > 0 && text}
             <List>
               {rows.map((row) => {
                 const [[name, form]] = row as [[string, LeftForm]]
-                const names = row.map(([each]) => each)
-                return <FormRow key={name} form={form} onDrop={() => onDrop(form, names)} />
+                return <FormRow key={name} form={form} names={row.map(([each]) => each)} onDrop={onDrop} />
               })}
+              {aside.map((luggage) => (
+                <AsideRow key={luggage.memberId} luggage={luggage} onDrop={onDrop} />
+              ))}
             </List>
           </Text>
         )}
@@ -99,20 +145,14 @@ function Forms({ onDrop }: { onDrop: (form: LeftForm, names: string[]) => void }
 export default function LeftFormsNotice() {
   const { enqueueSnackbar, closeSnackbar } = useSnackbar()
   const { openModal } = useModal()
-  const askToDrop = useEffectEvent(({ heading }: LeftForm, names: string[]) => {
+  const askToDrop = useEffectEvent<Drop>((question, drop) => {
     openModal(
       ModalTypes.confirmAction,
       { onTop: true },
       {
-        message: (
-          <Translate
-            id="discard_left_form_question"
-            defaultText="Discard what you wrote in “%{form}”? It can’t be brought back."
-            extraProps={{ form: heading }}
-          />
-        ),
+        message: <Translate {...question} />,
         confirmButtonText: <Translate id="discard" defaultText="Discard" />,
-        confirmAction: () => names.forEach(takeBack),
+        confirmAction: drop,
       },
     )
   })
@@ -126,7 +166,7 @@ export default function LeftFormsNotice() {
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         content: () => (
           <OutOfTheWay>
-            <Forms onDrop={(...form) => askToDrop(...form)} />
+            <Forms onDrop={(...question) => askToDrop(...question)} />
           </OutOfTheWay>
         ),
       })

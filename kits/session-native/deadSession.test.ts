@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { isSessionDead, leaveAtLast, leaveDeadSession, STAYED_WITHOUT_SESSION } from './deadSession'
-import { expectAt, leftForms, type Parcel, pack, takeBack, unpackFor } from './luggage'
+import { type Parcel, takeBack, unpackFor, waitingWork } from './luggage'
 import { leaveNothingBehind } from './memberValues'
+import { expectAt, pack } from './packing'
 import { keepUnsavedWork, type UnsavedWork } from './unsavedWork'
 
 const here = () => '/posts/7'
@@ -28,14 +29,14 @@ test('unsent work waits for its member, and for nobody else', async () => {
 
   expect(unpackFor(1, here)).toBe('/posts/7')
   expect(unpackFor(1, here)).toBeUndefined() // a reload later on leads nowhere
-  expect(leftForms.get().forms).toEqual({ comment: { heading: 'Report this post', path: '/posts/7' } })
+  expect(waitingWork.get().forms).toEqual({ comment: { heading: 'Report this post', path: '/posts/7' } })
   expect(takeBack('comment')).toEqual(comment.content)
   expect(takeBack('comment')).toBeUndefined()
-  expect(leftForms.get().forms).toEqual({})
+  expect(waitingWork.get().forms).toEqual({})
 
   unload()
   unpackFor(2, here)
-  expect([takeBack('comment'), leftForms.get().forms]).toEqual([undefined, {}])
+  expect([takeBack('comment'), waitingWork.get().forms]).toEqual([undefined, {}])
   unload() // what the page still holds of the first member isn't the second one's
   unpackFor(2, here)
   expect(takeBack('comment')).toBeUndefined()

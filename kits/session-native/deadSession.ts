@@ -1,5 +1,5 @@
-import { closeLuggage } from './luggage'
 import { endOutsideScripts } from './outsideScripts'
+import { closeLuggage } from './packing'
 import { packUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
 interface End {

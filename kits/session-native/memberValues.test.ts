@@ -42,7 +42,6 @@ test('what a page kept before owners were noted waits for who was there, and not
     'n-x': 'first',
     epr_suggested: 'emojis',
     'home-feed-app-counts': '[2]',
-    'unsent-work': 'words', // in the phone shell
     'sidebar-width': '300',
   }
   Object.assign(localStorage, left)

@@ -1,22 +1,22 @@
 import { getCookie, HEADER_COPY, KEPT_ANSWERS, SESSION_KEYS } from './keyStore'
 import { LocalStorageKey } from './LocalStorageKey'
-import { forgetOwner, forgetWorkOf, STORE_KEY } from './luggage'
 import { getMember, hasSignedOut, isHere, nameOf, OWNER, setMember } from './member'
 import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
+import { forgetOwner, forgetWorkOf, STORE_KEYS } from './packing'
 import { entriesOf, removeFromStore } from './stores'
 
 /** Precedes a member and a key: where their value stands while another member's has the key itself. */
 const APART = 'value-of '
 
 /** What the client itself keeps there of a member. */
-const clientKeys: string[] = [LocalStorageKey.homeFeedAppCounts, KEPT_ANSWERS, STORE_KEY]
+const clientKeys: string[] = [LocalStorageKey.homeFeedAppCounts, KEPT_ANSWERS]
 /** What the device needs, whoever uses it: its preferences, the tenant's address, a session that goes on. */
 const deviceKeys: string[] = [
   ...Object.values(LocalStorageKey).filter((key) => !clientKeys.includes(key)),
   ...['main_domain', 'testing_branch', HEADER_COPY, ...SESSION_KEYS],
 ]
-/** The addresses that a sign-in goes on at have names of their own. */
-const isDevices = (key: string) => deviceKeys.includes(key) || key.startsWith('tmp-')
+/** The addresses that a sign-in goes on at have names of their own. Unsent work knows by itself whose it is. */
+const isDevices = (key: string) => deviceKeys.includes(key) || STORE_KEYS.includes(key) || key.startsWith('tmp-')
 
 /** Whether a connected page may keep a value under this key. */
 export const isPageKey = (key: string) =>

@@ -1,4 +1,4 @@
-import { getOwner, type Parcel, pack } from './luggage'
+import { getOwner, type Parcel, pack } from './packing'
 
 /** How long a sign-out may wait for the server to take what is unsaved: on a slow line a save under way, and the last one. */
 const PATIENCE = 10_000
@@ -8,7 +8,10 @@ export interface UnsavedWork {
   deliver?: () => Promise<unknown>
   /** Ends once the server has answered what was sent of it before. */
   settle?: () => Promise<unknown>
-  /** What of it the server doesn't have, asked when the session has ended; nothing where all has arrived. */
+  /**
+   * What of it the server doesn't have; nothing where all has arrived. Asked when the session has ended, and again and again
+   * while the page is hidden, which may go on afterwards.
+   */
   pack?: () => Parcel | Parcel[] | undefined
 }
 
@@ -38,10 +41,13 @@ export const deliverUnsavedWork = () => askAll(({ deliver }) => deliver?.())
  */
 export const settleUnsavedWork = () => askAll(({ settle }) => settle?.())
 
-/** Puts what the server doesn't have where the member finds it after the next sign-in. False: some of it can't go along. */
-export function packUnsavedWork() {
+/** What the server doesn't have of the member who is here. */
+export function collectParcels(): Parcel[] {
   const owner = getOwner()
   // some work is held apart from the screens, and may still be there when the next member has signed in
   const own = [...works].filter((work) => !owner || work.owner === owner)
-  return pack(own.flatMap((work) => work.pack?.() ?? []))
+  return own.flatMap((work) => work.pack?.() ?? [])
 }
+
+/** Puts it where the member finds it after the next sign-in. False: some of it can't go along. */
+export const packUnsavedWork = () => pack(collectParcels())

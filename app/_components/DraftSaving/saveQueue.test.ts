@@ -1,4 +1,5 @@
-import { closeLuggage, unpackFor } from 'kits/session-native/luggage'
+import { unpackFor } from 'kits/session-native/luggage'
+import { closeLuggage } from 'kits/session-native/packing'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createSaveQueue } from './saveQueue'
 

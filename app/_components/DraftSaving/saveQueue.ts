@@ -1,5 +1,5 @@
 import { growingPause } from 'kits/http/growingPause'
-import { getOwner } from 'kits/session-native/luggage'
+import { getOwner } from 'kits/session-native/packing'
 
 export interface SaveOptions {
   /** The page goes while the request is under way. */

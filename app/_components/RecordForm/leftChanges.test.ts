@@ -1,4 +1,5 @@
-import { pack, unpackFor } from 'kits/session-native/luggage'
+import { unpackFor } from 'kits/session-native/luggage'
+import { pack } from 'kits/session-native/packing'
 import { expect, test, vi } from 'vitest'
 import { inDoubt } from '~/graphql/client/failurePhrase'
 import { createRecordForm } from './createRecordForm'

@@ -1,6 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { pack, peek, unpackFor } from 'kits/session-native/luggage'
+import { peek, unpackFor } from 'kits/session-native/luggage'
+import { pack } from 'kits/session-native/packing'
 import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { cutLine } from 'tests/cutLine'

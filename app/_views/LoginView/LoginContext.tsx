@@ -1,7 +1,7 @@
 import { noteAwaitedSignOn } from 'kits/session-native/awaitedSignOn'
 import { getCookie } from 'kits/session-native/keyStore'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
-import { expectAt } from 'kits/session-native/luggage'
+import { expectAt } from 'kits/session-native/packing'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'

@@ -129,8 +129,8 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'Bitte als # mit sechs Zeichen von 0 bis F schreiben, zum Beispiel #1F7A6C',
   ],
   comment_files_left_out: [
-    'The file “%{names}” wasn’t kept while you were signed out. Please choose it again. |||| These files weren’t kept while you were signed out: %{names}. Please choose them again.',
-    'Die Datei „%{names}“ wurde nicht aufbewahrt, während du abgemeldet warst. Bitte wähle sie noch einmal aus. |||| Diese Dateien wurden nicht aufbewahrt, während du abgemeldet warst: %{names}. Bitte wähle sie noch einmal aus.',
+    'The file “%{names}” didn’t arrive while you were away. Please choose it again. |||| These files didn’t arrive while you were away: %{names}. Please choose them again.',
+    'Die Datei „%{names}“ ist nicht angekommen, während du weg warst. Bitte wähle sie noch einmal aus. |||| Diese Dateien sind nicht angekommen, während du weg warst: %{names}. Bitte wähle sie noch einmal aus.',
   ],
   comment_is_out: [
     'This has been posted already. You can still change or delete the comment.',
@@ -195,6 +195,11 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   ],
   disable_global_attachments: ['Disable global attachments', 'Anhänge am Beitrag ausschalten'],
   discard: ['Discard', 'Verwerfen'],
+  discard_left_as_member: ['Discard what you wrote as %{name}', 'Verwerfen, was du als %{name} geschrieben hast'],
+  discard_left_as_member_question: [
+    'Discard what you wrote as %{name}? It can’t be brought back.',
+    'Möchtest du verwerfen, was du als %{name} geschrieben hast? Es lässt sich nicht zurückholen.',
+  ],
   discard_left_form: ['Discard what you wrote in “%{form}”', 'Verwerfen, was du in „%{form}“ geschrieben hast'],
   discard_left_form_question: [
     'Discard what you wrote in “%{form}”? It can’t be brought back.',
@@ -410,8 +415,8 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'Dies ist eine Vorschau: Die Datei wird nicht hochgeladen.',
   ],
   files_left_out: [
-    'Files weren’t kept while you were signed out. Please add them again.',
-    'Dateien wurden nicht aufbewahrt, während du abgemeldet warst. Bitte füge sie noch einmal hinzu.',
+    'Files weren’t kept while you were away. Please add them again.',
+    'Dateien wurden nicht aufbewahrt, während du weg warst. Bitte füge sie noch einmal hinzu.',
   ],
   form_description_input: ['Form description', 'Beschreibung des Formulars'],
   form_edit_question: ['Form edit', 'Formular bearbeiten'],
@@ -515,9 +520,13 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'You left before everything was ready. Nothing was saved.',
     'Du hast die Seite verlassen, bevor alles fertig war. Es wurde nichts gespeichert.',
   ],
+  left_as_member: [
+    'What you wrote as %{name} isn’t saved yet. Switch to that account to go on.',
+    'Was du als %{name} geschrieben hast, ist noch nicht gespeichert. Wechsle zu diesem Konto, um weiterzuschreiben.',
+  ],
   left_forms: [
-    'Your session ended while you were writing. Open the form again to go on:',
-    'Deine Sitzung ist zu Ende gegangen, während du geschrieben hast. Öffne das Formular wieder, um weiterzuschreiben:',
+    'Something that you wrote isn’t saved yet. Open the form again to go on:',
+    'Etwas, das du geschrieben hast, ist noch nicht gespeichert. Öffne das Formular wieder, um weiterzuschreiben:',
   ],
   legacy_plugin: ['Made with an earlier version', 'Mit einer früheren Version angelegt'],
   like: ['Like', 'Gefällt mir'],
@@ -824,8 +833,8 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   search_rule_range: ['Range', 'Von … bis'],
   search_rule_string: ['String', 'Text'],
   secrets_left_out: [
-    'Keys and passwords weren’t kept while you were signed out. Please enter them again.',
-    'Schlüssel und Passwörter wurden nicht aufbewahrt, während du abgemeldet warst. Bitte gib sie noch einmal ein.',
+    'Keys and passwords weren’t kept while you were away. Please enter them again.',
+    'Schlüssel und Passwörter wurden nicht aufbewahrt, während du weg warst. Bitte gib sie noch einmal ein.',
   ],
   select_different_image: ['Select different image', 'Anderes Bild wählen'],
   select_field_template: ['Select template', 'Vorlage'],
@@ -944,8 +953,8 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   unlock_sidebar: ['Narrow the menu', 'Menü schmal machen'],
   unread_count: ['%{count} unread', '%{count} ungelesen'],
   unreadable_left_out: [
-    'What you hadn’t finished entering wasn’t kept while you were signed out. Please enter it again.',
-    'Was du noch nicht fertig eingegeben hattest, wurde nicht aufbewahrt, während du abgemeldet warst. Bitte gib es noch einmal ein.',
+    'What you hadn’t finished entering wasn’t kept while you were away. Please enter it again.',
+    'Was du noch nicht fertig eingegeben hattest, wurde nicht aufbewahrt, während du weg warst. Bitte gib es noch einmal ein.',
   ],
   unsaved_content: ['Unsaved Content', 'Nicht gespeicherte Inhalte'],
   unsaved_on_other_tab: [

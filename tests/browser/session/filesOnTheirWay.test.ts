@@ -44,11 +44,11 @@ test('who adds files to a comment after the end of the session is led to the sig
   await add(first, second)
   await signIn(page, look, ada)
   await editor.filter({ hasText: words }).waitFor()
-  await thread.getByText(`These files weren’t kept while you were signed out: ${first}, ${second}.`).waitFor()
+  await thread.getByText(`These files didn’t arrive while you were away: ${first}, ${second}.`).waitFor()
   await expect.poll(() => editor.evaluate((e) => e.getBoundingClientRect().top < innerHeight)).toBe(true)
   await thread.locator('[data-drag-handle]', { hasText: stored }).waitFor()
   await add(second)
-  await thread.getByText(`The file “${first}” wasn’t kept while you were signed out.`).waitFor()
+  await thread.getByText(`The file “${first}” didn’t arrive while you were away.`).waitFor()
   expect(asked).toEqual([])
   await expectProblems(problems, /Not signed in/)
   forgiveProblems(problems, /401|Not signed in|WebSocket/)
@@ -68,7 +68,7 @@ test('who signs in again reads which files never reached their chat, until they 
   const asked = watchQuestions(page)
   const uploads: Route[] = []
   await page.route('**/chat.json*', (upload) => void uploads.push(upload))
-  const notice = page.locator('.toast-container').getByText('kept while you were signed out')
+  const notice = page.locator('.toast-container').getByText('arrive while you were away')
   const loseSession = async (...names: string[]) => {
     uploads.length = 0
     await chatOf(page).sendFiles(...names)
@@ -82,7 +82,7 @@ test('who signs in again reads which files never reached their chat, until they 
   await openAs(page, tenant, ada, CREW_CHAT)
   await loseSession(arrived, refused, waiting)
   await signIn(page, look, ada)
-  await page.getByText(`These files weren’t kept while you were signed out: ${refused}, ${waiting}.`).waitFor()
+  await page.getByText(`These files didn’t arrive while you were away: ${refused}, ${waiting}.`).waitFor()
   await chatOf(page).message(arrived).waitFor()
   await page.reload()
   await notice.waitFor()

@@ -54,6 +54,10 @@ export interface PostContextState {
   hasArrived: (sent: PostChanges, now: SavedPost) => boolean
   /** What was sent when the post or its changes were to be published or scheduled, as long as nobody knows whether they were. */
   unanswered?: PostChanges
+  /** The same while its answer is awaited. */
+  goingOut?: PostChanges
+  /** What was sent to become a draft, while nobody knows whether the server has it. */
+  getSentDraft: () => PostChanges | undefined
   /** Takes the post as the server has it now, which also settles that; rejects while it can't be read. */
   lookUp: () => Promise<void>
   /**

@@ -60,8 +60,8 @@ export function createDraftSaving(
   const { get, set } = post
   /** The member comes back to a draft that may have been written on elsewhere, and it wasn't read since. */
   let isBehind = false
-  /** What was sent to become a draft, without an answer. `unanswered` is about its publication. */
-  let lostDraft: PostChanges | undefined
+  /** What was sent to become a draft, until its answer has come. `unanswered` is about its publication. */
+  let sentDraft: PostChanges | undefined
   let looking: ReturnType<typeof setTimeout> | undefined
 
   const drafts = createSaveQueue({
@@ -174,13 +174,15 @@ export function createDraftSaving(
 
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
     const sent = get().startSending()
+    const sentBefore = sentDraft
+    if (how === 'createDraft') sentDraft = sent
     try {
       const saved = await services()[how](get(), sent, options)
       if (!saved) throw createRefusal()
       delivery.confirm(sent)
       return { saved, sent }
     } catch (failure) {
-      if (how === 'createDraft' && !isClearRefusal(failure)) lostDraft = sent
+      if (isClearRefusal(failure)) sentDraft = sentBefore
       throw failure
     }
   }
@@ -225,9 +227,9 @@ export function createDraftSaving(
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
-    const found = lostDraft && !options?.keepalive ? await findLostDraft(lostDraft) : undefined
+    const found = sentDraft && !options?.keepalive ? await findLostDraft(sentDraft) : undefined
     const saved = found ?? (await send('createDraft', options)).saved
-    lostDraft = undefined
+    sentDraft = undefined
     services().noteNewDraft()
     edit.begin(saved)
     set({ ...versionsWith(saved), hasLostPlace: false, state: { ...get().state, postId: saved.id } })
@@ -236,6 +238,11 @@ export function createDraftSaving(
   return {
     drafts,
     detach,
+    getSentDraft: () => sentDraft,
+    /** For one that an earlier page has sent. */
+    expectDraft(sent?: PostChanges) {
+      sentDraft = sent
+    },
     joinTheirs,
     /** For who is `alone` with the draft. False: none can be made of what stands here. */
     async saveNow() {

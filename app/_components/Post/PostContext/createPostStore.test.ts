@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
-import { forgetOwner, pack } from 'kits/session-native/luggage'
+import { forgetOwner, pack } from 'kits/session-native/packing'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostChanges } from './createDelivery'

@@ -249,8 +249,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     translateAndSetValidationErrors: formCheck.takeRemarks,
     getEditStart: edit.getStart,
-    takeUp({ postId: _, state, unanswered, start, ...choices }) {
+    getSentDraft: saving.getSentDraft,
+    takeUp({ postId: _, state, unanswered, sentDraft, start, ...choices }) {
       const { saved } = get()
+      if (!saved) saving.expectDraft(sentDraft)
       const doubt = saved && { unanswered }
       if (start) edit.startFrom(start)
       if (unanswered) edit.noteSent(unanswered)

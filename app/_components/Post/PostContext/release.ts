@@ -56,14 +56,18 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
     return released && isMeant(released) ? released : undefined
   }
   const sendOnce = async () => {
+    const sent = { content: {} } // the draft has it
+    post.set({ goingOut: sent })
     try {
       return await send(post.get().saved!.id)
     } catch (failure) {
       if (isClearRefusal(failure)) throw failure
-      post.set({ unanswered: { content: {} } })
+      post.set({ unanswered: sent })
       const done = await findDone()
       if (done) return done
       throw failure
+    } finally {
+      post.set({ goingOut: undefined })
     }
   }
   const run = async (): Promise<SavedPost | undefined> => {

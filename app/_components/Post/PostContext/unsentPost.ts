@@ -1,5 +1,6 @@
 import { pick } from 'es-toolkit'
 import type { Parcel } from 'kits/session-native/luggage'
+import type { PostChanges } from './createDelivery'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import { EventEditMode, ModeTypes, type SavedPost } from './types'
@@ -11,6 +12,8 @@ export interface UnsentPost
     'isPrivate' | 'chosenEntities' | 'notificationOption' | 'eventEditMode' | 'unanswered'
   > {
   postId?: number
+  /** It may be a draft on the server already. */
+  sentDraft?: PostChanges
   state: Partial<PostContextState['state']>
   hasLostPlace?: boolean
   /** What the changes started from. Others may have changed the same until the member is back. */
@@ -23,14 +26,16 @@ export const NEW_POST = 'new-post'
 export const editOf = (postId: number) => `edit-of-post-${postId}`
 
 function toUnsent(post: PostContextState): UnsentPost {
-  const { saved, state, unanswered, getUnsent, getEditStart } = post
+  const { saved, state, unanswered = post.goingOut, getUnsent, getSentDraft, getEditStart } = post
   // What somebody has published meanwhile takes no more words.
   const isGone = post.mode === ModeTypes.add && !unanswered && !isOpenDraft(saved)
   return {
     postId: isGone ? undefined : saved?.id,
     state: { ...(isGone && state), ...getUnsent() },
     ...(saved && !isGone && { start: getEditStart() }),
-    ...pick(post, ['isPrivate', 'hasLostPlace', 'chosenEntities', 'notificationOption', 'eventEditMode', 'unanswered']),
+    sentDraft: saved ? undefined : getSentDraft(),
+    unanswered,
+    ...pick(post, ['isPrivate', 'hasLostPlace', 'chosenEntities', 'notificationOption', 'eventEditMode']),
   }
 }
 
@@ -45,6 +50,6 @@ export const toEdit = (post: PostContextState): UnsentPost => ({
 /** For a member whose session has ended. Files that are still on their way can't go along. */
 export function packPost(post: PostContextState, name: string, path?: string): Parcel[] {
   const files = { name: `files of ${name}` }
-  const isSaved = isOpenDraft(post.saved) && !post.isPostEdited && !post.unanswered
+  const isSaved = isOpenDraft(post.saved) && !post.isPostEdited && !post.unanswered && !post.goingOut
   return [{ name, content: toUnsent(post), path, isSaved }, ...(post.hasPendingUploads ? [files] : [])]
 }

@@ -68,6 +68,7 @@ export function usePublishChanges() {
   const publish = async () => {
     const { saved, startSending, notifyPolicy, hasArrived, lookUp } = post.get()
     const sent = startSending()
+    post.set({ goingOut: sent })
     try {
       await answered(
         publishPost({
@@ -83,6 +84,8 @@ export function usePublishChanges() {
       post.set({ unanswered: sent })
       await lookUp()
       if (!hasArrived(sent, post.get().saved!)) throw failure
+    } finally {
+      post.set({ goingOut: undefined })
     }
   }
 

@@ -1,5 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
-import { closeLuggage, handOver, unpackFor } from 'kits/session-native/luggage'
+import { handOver, unpackFor } from 'kits/session-native/luggage'
+import { closeLuggage } from 'kits/session-native/packing'
 import { expect, test } from 'vitest'
 import { createChatRoom } from './createChatRoom'
 import { holdChat, takeLeftWords } from './heldChats'

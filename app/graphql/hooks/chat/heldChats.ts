@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
-import { isSessionDead } from 'kits/session-native/deadSession'
-import { getKnownOwner, handOver, isWaiting, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { isWaiting, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { getKnownOwner } from 'kits/session-native/packing'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ChatRoom, LeftWords } from './createChatRoom'
 
@@ -39,29 +39,23 @@ const packChats = (chats: Chats) =>
     if (!room.hasUnsentWords()) return []
     const { drafts, store } = room
     const { outbox } = store.get()
-    const screen = `/rooms/${roomId}/chat`
+    const place = { screen: `/rooms/${roomId}/chat`, outlastsLeaving: true }
     const parcels: Parcel[] = []
-    if (drafts.size) parcels.push({ name: draftsOf(roomId), content: [...drafts], screen })
-    if (outbox.length) parcels.push({ name: outboxOf(roomId), content: outbox, screen })
+    if (drafts.size) parcels.push({ name: draftsOf(roomId), content: [...drafts], ...place })
+    if (outbox.length) parcels.push({ name: outboxOf(roomId), content: outbox, ...place })
     return parcels
   })
-
-/**
- * Phones end pages that nobody sees, without a word. So a copy waits as long as the page is hidden; later on it would bring
- * back what has been sent since.
- */
-function copyWords(chats: Chats) {
-  if (isSessionDead()) return // the page packs all when it goes
-  for (const roomId of chats.keys()) takeLeftWords(roomId)
-  if (document.hidden) for (const { name, content } of packChats(chats)) handOver(name, content)
-}
 
 const areUnsentIn = (chats: Chats) =>
   [...chats.values()].some((room) => !room.store.get().isClosed && room.hasUnsentWords())
 
 /** Whether a sign-out would take unsent words of any chat along, be it open, left or not opened since the last page. */
-export const hasUnsentMessages = (client: ApolloClient) =>
-  areUnsentIn(findHeld(client)?.chats ?? new Map()) || isWaiting(isOfChat)
+export function hasUnsentMessages(client: ApolloClient) {
+  const member = getKnownOwner()
+  // a new name of the tenant brings a client that has none of them
+  const last = member && newest?.member === member ? newest : findHeld(client)
+  return areUnsentIn(last?.chats ?? new Map()) || isWaiting(isOfChat)
+}
 
 /**
  * The browser asks before the page takes unsent words along, unless the session has ended: then they wait for their member.
@@ -71,7 +65,6 @@ function watchPage(client: ApolloClient) {
   window.addEventListener('beforeunload', (event) => {
     if (areUnsentIn(getChats())) event.preventDefault()
   })
-  document.addEventListener('visibilitychange', () => copyWords(getChats()))
   // The member signs out. Where the server's answer is lost, the session's keys stay, but nothing that was written.
   client.onClearStore(async () => held.get(client)?.chats.clear())
 }
@@ -104,9 +97,5 @@ export function holdChat(client: ApolloClient, roomId: number, create: (getClien
   if (known) return known
   const room = create(() => current.client)
   chats.set(roomId, room)
-  // what is sent while nobody looks must not wait on
-  room.store.subscribe(() => {
-    if (document.hidden && findHeld(current.client) === current) copyWords(chats)
-  })
   return room
 }

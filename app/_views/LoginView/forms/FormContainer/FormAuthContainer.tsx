@@ -1,7 +1,7 @@
 import { ownPath } from 'kits/router/ownPath'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
-import { isSomebodyExpected } from 'kits/session-native/luggage'
 import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
+import { isSomebodyExpected } from 'kits/session-native/packing'
 import { keepWantedPath } from 'kits/session-native/wantedPath'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useNavigate } from 'react-router'

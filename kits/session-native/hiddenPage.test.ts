@@ -1,0 +1,46 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { copyWhileHidden } from './hiddenPage'
+import { takeBack, unpackFor } from './luggage'
+import { leaveNothingBehind } from './memberValues'
+import type { Parcel } from './packing'
+import { keepUnsavedWork } from './unsavedWork'
+
+let parcels: Parcel[] = []
+function begin(memberId = 1) {
+  unpackFor(memberId, () => '/posts/7')
+  copyWhileHidden()
+}
+function setHidden(isHidden: boolean) {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  begin()
+  parcels = [
+    { name: 'half', content: 'Half a sen' },
+    { name: 'saved', content: 'All', isSaved: true },
+    { name: 'file' },
+  ]
+  const endWork = keepUnsavedWork({ pack: () => parcels })
+  return () => {
+    endWork()
+    setHidden(false)
+  }
+})
+
+test.each<[string, () => void, string[]]>([
+  ['ended where nobody sees it', () => {}, ['half']],
+  ['ended after a save under way has arrived', () => void parcels.splice(0, 2), []],
+  ['ended after more has failed', () => void parcels.push({ name: 'more', content: 'Mo' }), ['half', 'more']],
+  ['shown again', () => setHidden(false), []],
+  ['left by a chosen sign-out', leaveNothingBehind, []],
+  ['followed by one of another member', () => begin(2), []],
+])('what is unsaved in a hidden page that is then %s', (_, happens, found) => {
+  setHidden(true)
+  happens()
+  vi.advanceTimersByTime(1000)
+  begin()
+  expect(['half', 'more', 'saved', 'file'].filter((name) => takeBack(name))).toEqual(found)
+})

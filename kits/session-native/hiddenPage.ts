@@ -1,0 +1,70 @@
+import { isSessionDead, leaveUnsaved } from './deadSession'
+import { copyPlace, getKnownOwner, type Parcel, stow } from './packing'
+import { reloadApp } from './reload'
+import { collectParcels } from './unsavedWork'
+
+/** In ms: saves that are under way when the page is hidden still arrive. */
+const PAUSE = 1000
+
+let timer: ReturnType<typeof setInterval> | undefined
+/** Of the last time when the browser might have asked whether the page may go. */
+let farewell: Event | undefined
+let isGoing = false
+let isCopied = false
+
+/** Whoever leaves after the browser's question has dropped what was unsaved. Those who have done nothing here are never asked. */
+const hasAgreedToLose = () =>
+  isGoing && !!farewell?.defaultPrevented && navigator.userActivation?.hasBeenActive !== false
+
+function copy() {
+  const parcels = collectParcels()
+  const isMeant = ({ content, isSaved, outlastsLeaving }: Parcel) =>
+    content !== undefined && !isSaved && (outlastsLeaving || !hasAgreedToLose())
+  const copied = parcels.filter(isMeant)
+  const luggage = copied.length ? stow(copied) : undefined
+  isCopied = !!luggage && copyPlace.write(luggage)
+  if (!luggage) copyPlace.remove()
+  if (!parcels.length) clearInterval(timer)
+}
+
+function follow() {
+  clearInterval(timer)
+  if (isGoing || !getKnownOwner()) return // whose copy it is turns out later
+  if (document.hidden) {
+    timer = setInterval(copy, PAUSE)
+    return copy()
+  }
+  farewell = undefined
+  isCopied = false
+  copyPlace.remove()
+}
+
+let isWatching = false
+
+/**
+ * Phones end pages and apps that nobody sees, without a word. So a copy of what is unsaved waits as long as the page is hidden;
+ * later on it would bring back what has been saved since.
+ */
+export function copyWhileHidden() {
+  if (isWatching) return follow()
+  isWatching = true
+  document.addEventListener('visibilitychange', follow)
+  window.addEventListener('beforeunload', (event) => {
+    farewell = event
+  })
+  window.addEventListener('pagehide', () => {
+    clearInterval(timer)
+    isGoing = true
+    if (isSessionDead())
+      copyPlace.remove() // all of it is packed
+    else if (getKnownOwner()) copy()
+  })
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (!persisted) return
+    isGoing = false
+    if (isCopied && !copyPlace.read())
+      leaveUnsaved(reloadApp) // another page has gone on with it
+    else follow()
+  })
+  follow()
+}
