@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit'
-import type { Parcel } from 'kits/session-native/luggage'
+import { isWaiting, type Parcel, peek } from 'kits/session-native/luggage'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import { EventEditMode, ModeTypes, type SavedPost } from './types'
@@ -17,10 +17,27 @@ export interface UnsentPost
   start?: SavedPost
 }
 
-/** The post in the drawer. */
-export const NEW_POST = 'new-post'
+const IN_DRAWER = 'new-post'
+/** For a post in the drawer. Each waits under a name of its own: the next session may end over another one. */
+export const nameDrawerPost = () => `${IN_DRAWER}-${crypto.randomUUID()}`
+/** Where the drawer opens with it. */
+export const drawerPathOf = (name: string) => `/posts?status=draft#${name}`
 /** A published post that is edited where it is read. */
 export const editOf = (postId: number) => `edit-of-post-${postId}`
+
+export interface LeftPost {
+  name: string
+  unsent: UnsentPost
+}
+/** What waits of posts in the drawer, the latest last. */
+export function findLeftPosts(): LeftPost[] {
+  const names: string[] = []
+  isWaiting((name) => {
+    if (name.startsWith(IN_DRAWER)) names.push(name)
+    return false // the others may be meant, too
+  })
+  return names.map((name) => ({ name, unsent: peek<UnsentPost>(name)! }))
+}
 
 function toUnsent(post: PostContextState): UnsentPost {
   const { saved, state, unanswered, getUnsent, getEditStart } = post
