@@ -4,8 +4,9 @@ import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { peek } from 'kits/session-native/luggage'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
-import { type ComponentProps, type ReactNode, useEffect, useState } from 'react'
-import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
+import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { useLocation } from 'react-router'
+import { findLeftPosts, type LeftPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostType } from '~/_components/Post/PostType'
 import { RightDrawerHandle, type RightHandle } from '~/_components/ScrollAdjustableTabHeader'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -114,23 +115,41 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
   )
 }
 
-/** The post, or the invitations, that a member was writing when the session ended. */
-function useUnsentWork() {
+/**
+ * Opens the post, or the invitations, that a member was writing when the session ended. Of several posts it is the last one;
+ * a notice leads to the others.
+ */
+function UnsentWork() {
   const { toggleRightDrawer } = useDrawerContext()!
-  useEffect(() => {
-    if (peek(INVITATIONS)) return toggleRightDrawer({ open: true, type: RightDrawerType.addUser })()
-    const unsent = peek<UnsentPost>(NEW_POST)
-    if (!unsent) return
-    const { postId, isPrivate } = unsent
+  const open = (type: RightDrawerType, drawerProps?: object) => toggleRightDrawer({ open: true, type, drawerProps })()
+  const openPost = ({ name, unsent: { postId, isPrivate } }: LeftPost) => {
     const type = isPrivate ? PostType.Private : PostType.Regular
-    if (postId) toggleRightDrawer({ open: true, type: RightDrawerType.draftPost, drawerProps: { postId } })()
-    else toggleRightDrawer({ open: true, type: RightDrawerType.addPost, drawerProps: { type } })()
-  }, [toggleRightDrawer])
+    if (postId) open(RightDrawerType.draftPost, { postId })
+    else open(RightDrawerType.addPost, { type, leftName: name })
+  }
+  const openLast = useEffectEvent(() => {
+    const last = findLeftPosts().at(-1)
+    if (peek(INVITATIONS)) open(RightDrawerType.addUser)
+    else if (last) openPost(last)
+  })
+  const openNamed = useEffectEvent((hash: string) => {
+    const named = findLeftPosts().find(({ name }) => hash === `#${name}`)
+    if (named) openPost(named)
+  })
+  useEffect(() => openLast(), [])
+  const { hash, key } = useLocation()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the notice may lead to the same address again
+  useEffect(() => openNamed(hash), [hash, key])
+  return null
 }
 
 /** A panel over the right side of the screen, for what members do beside reading. One for all routes. */
 export function RightDrawer() {
-  useUnsentWork()
   const { isRightDrawerOpen, rightDrawerScreen } = useDrawerContext()!
-  return <ResizableDrawer>{isRightDrawerOpen && <RightDrawerContents key={rightDrawerScreen} />}</ResizableDrawer>
+  return (
+    <>
+      <UnsentWork />
+      <ResizableDrawer>{isRightDrawerOpen && <RightDrawerContents key={rightDrawerScreen} />}</ResizableDrawer>
+    </>
+  )
 }

@@ -105,8 +105,8 @@ export const dropAside = (luggage: Luggage) => setAside(waitingWork.get().aside.
 /** What waits under this name, for who has to prepare its screen. */
 export const peek = <Content>(name: string) => read()?.contents[name] as Content | undefined
 
-/** Whether something waits under a name that is meant. */
-export const isWaiting = (isMeant: (name: string) => boolean) => Object.keys(read()?.contents ?? {}).some(isMeant)
+/** Of all that waits for this member, the latest last. */
+export const getWaitingNames = () => Object.keys(read()?.contents ?? {})
 
 /** Hands over what was packed under this name, once. */
 export function takeBack<Content>(name: string): Content | undefined {

@@ -127,9 +127,14 @@ test('the saving toast outlives a change of screens that both save', () => {
   rerender(page(<SavingToast key="second" message="Saving the menu" />))
   pass(10_000)
   expect([isShown('Saving the room'), isShown('Saving the menu')]).toEqual([false, true])
+  const last = <SavingToast key="third" message="Saving the form" />
+  rerender(page([<SavingToast key="second" message="Saving the menu" />, last]))
+  rerender(page([last]))
+  pass(400)
+  expect(isShown('Saving the form')).toBe(true)
   rerender(page())
   pass(400)
-  expect(isShown('Saving the menu')).toBe(false)
+  expect(isShown('Saving the form')).toBe(false)
 })
 
 test.each([

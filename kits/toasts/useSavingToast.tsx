@@ -1,7 +1,7 @@
 import { faSpinner } from '@fortawesome/free-solid-svg-icons/faSpinner'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useCallback, useEffect } from 'react'
+import { type ReactNode, useCallback, useEffect, useId } from 'react'
 import { ToastFrame } from './ToastFrame'
 import { useSnackbar } from './useSnackbar'
 
@@ -10,6 +10,7 @@ const Row = styled('div')({ display: 'flex', alignItems: 'center', justifyConten
 
 // All callers share the one toast: whoever shows it anew keeps an earlier caller from closing it.
 let closing: ReturnType<typeof setTimeout> | undefined
+let shownBy: string | undefined
 
 export interface SavingToastProps {
   message: ReactNode
@@ -20,9 +21,11 @@ export interface SavingToastProps {
 /** A lasting toast over a backdrop, for as long as the calling element is drawn. */
 export function useSavingToast({ message, triggerOnCallback = false }: SavingToastProps) {
   const { enqueueSnackbar, closeSnackbar } = useSnackbar()
+  const caller = useId()
 
   const displayMessage = useCallback(() => {
     clearTimeout(closing)
+    shownBy = caller
     return enqueueSnackbar(message, {
       key,
       persist: true,
@@ -37,15 +40,16 @@ export function useSavingToast({ message, triggerOnCallback = false }: SavingToa
         </ToastFrame>
       ),
     })
-  }, [enqueueSnackbar, message])
+  }, [enqueueSnackbar, message, caller])
 
   useEffect(() => {
     if (triggerOnCallback) return
     displayMessage()
     return () => {
+      if (shownBy !== caller) return
       closing = setTimeout(() => closeSnackbar(key), 200)
     }
-  }, [triggerOnCallback, displayMessage, closeSnackbar])
+  }, [triggerOnCallback, displayMessage, closeSnackbar, caller])
 
   return { displayMessage }
 }

@@ -1,13 +1,13 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
-import { peek } from 'kits/session-native/luggage'
+import { expectParcel } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
-import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
+import { findLeftPosts } from '~/_components/Post/PostContext/unsentPost'
 import { PostType } from '~/_components/Post/PostType'
 import { Translate } from '~/_translate/Translate'
 import { isReadRefused } from '~/graphql/client/failurePhrase'
@@ -22,27 +22,29 @@ export default function DraftPost({ postId }: { postId: number }) {
   /** Null: it could not be read. */
   const [draft, setDraft] = useState<SavedPost | null>()
   const [isGone, setIsGone] = useState(false)
+  /** What the last session left of it. */
+  const [left] = useState(() => findLeftPosts().findLast(({ unsent }) => unsent.postId === postId))
+  useEffect(() => (left ? expectParcel(left.name) : undefined), [left])
   usePreparedEditor()
 
   const read = useCallback(async () => {
     setDraft(undefined)
-    const unsent = peek<UnsentPost>(NEW_POST)
-    /** As the last session had it. The editor finds out by itself what has become of it. */
-    const left = unsent?.postId === postId ? unsent.start : undefined
+    /** The editor finds out by itself what has become of it. */
+    const asLeft = left?.unsent.start
     try {
       const post = (await getPost({ postId })).getPost
       const isOpen = isOpenDraft(post)
       setIsGone(!isOpen)
-      setDraft(isOpen ? post : (left ?? null))
+      setDraft(isOpen ? post : (asLeft ?? null))
     } catch (failure) {
-      setDraft((isReadRefused(failure) && left) || null)
+      setDraft((isReadRefused(failure) && asLeft) || null)
     }
-  }, [getPost, postId])
+  }, [getPost, postId, left])
   useEffect(() => void read(), [read])
 
   if (draft) {
     const type = draft.isPrivate ? PostType.Private : PostType.Regular
-    return <AddPost key={postId} preFilledPost={draft} type={type} hideTabs />
+    return <AddPost key={postId} preFilledPost={draft} type={type} leftName={left?.name} hideTabs />
   }
   if (draft === undefined) return <Loader size={40} text={<Translate id="loading_draft" />} />
   return (

@@ -9,7 +9,7 @@ import { loseAnswer } from 'tests/loseAnswer'
 import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
-import { editOf, NEW_POST } from '~/_components/Post/PostContext/unsentPost'
+import { editOf, nameDrawerPost } from '~/_components/Post/PostContext/unsentPost'
 import { BlurContextProvider } from '~/navigation/BlurContext'
 import { DrawerContextProvider, type ToggleRequest, useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawer } from '~/navigation/RightDrawer'
@@ -247,7 +247,7 @@ test.each([
     const content = { title: 'Soup', form: {} }
     const isPrivate = !place
     const start = { id, draft: true, isPrivate, form, content, ...place }
-    pack([{ name: NEW_POST, content: { postId: id, isPrivate, chosenEntities: {}, state, start } }])
+    pack([{ name: nameDrawerPost(), content: { postId: id, isPrivate, chosenEntities: {}, state, start } }])
     open({ type: 'draftPost', drawerProps: { postId: id } })
     expect((await titleField()).value).toBe('Soup')
     act(() => drawers.toggleSidebar()())
@@ -258,7 +258,7 @@ test.each([
 test('whoever comes back to a draft that was published elsewhere is told so, also without new words', async () => {
   const { id, content } = Object.assign(draft(), { draft: false })
   const start = { id, draft: true, content }
-  pack([{ name: NEW_POST, content: { postId: id, isPrivate: false, chosenEntities: {}, state: {}, start } }])
+  pack([{ name: nameDrawerPost(), content: { postId: id, isPrivate: false, chosenEntities: {}, state: {}, start } }])
   open({ type: 'draftPost', drawerProps: { postId: id } })
   expect(await screen.findByText(/^Already out/)).toBeTruthy()
 })
@@ -454,7 +454,7 @@ test('a post whose session ended while nobody knew whether it was out is looked 
   const state = { content: { title: content.title } }
   const start = { id, draft: true, content }
   const unsent = { postId: id, isPrivate: false, chosenEntities: {}, state, start, unanswered: state }
-  pack([{ name: NEW_POST, content: unsent }])
+  pack([{ name: nameDrawerPost(), content: unsent }])
   const count = tenant.data.posts.length
   const { history } = open({ type: 'draftPost', drawerProps: { postId: id } })
   await waitFor(() => expect(history.location.pathname).toMatch(new RegExp(`/posts/${id}$`)))

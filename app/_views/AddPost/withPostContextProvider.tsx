@@ -5,7 +5,7 @@ import { type ComponentType, useState } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { ModeTypes, type PreFilledPost, type SavedPost } from '~/_components/Post/PostContext/types'
-import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
+import type { UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
 import { PostType } from '~/_components/Post/PostType'
 import { ClashQuestion } from './ClashQuestion'
@@ -16,14 +16,16 @@ export interface AddPostProps {
   /** What is known of the post already. With an `id` it is a draft that goes on. */
   preFilledPost?: PreFilledPost
   hideTabs?: boolean
+  /** Under which name words wait that were written in it before the last session ended. */
+  leftName?: string
 }
 
 /** Gives a screen a post to write, and dialogs that know this post. */
 export const withPostContextProvider = (Screen: ComponentType<AddPostProps>) =>
   function PostScreen(props: AddPostProps) {
-    const { type, preFilledPost } = props
+    const { type, preFilledPost, leftName } = props
     const history = useHistory()
-    const [unsent] = useState(() => takeBack<UnsentPost>(NEW_POST))
+    const [unsent] = useState(() => (leftName ? takeBack<UnsentPost>(leftName) : undefined))
     return (
       <PostContextProvider
         mode={ModeTypes.add}

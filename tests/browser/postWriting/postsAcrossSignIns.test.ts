@@ -81,6 +81,59 @@ test('a draft that the server has taken stays one, though its answer comes after
   forgiveProblems(problems, /Not signed in/)
 })
 
+test('words wait for their own draft, whatever is opened before it, and beside those of another post', {
+  timeout: 90_000,
+}, async ({ page, look, random, problems, server: { tenant } }) => {
+  const ada = drawMember(tenant, random, { id: tenant.data.members[0]!.id })
+  const [anton, berta, clara, last] = Array.from({ length: 4 }, () => drawWords(random, 2)) as string[]
+  const { drawer, title, press, begin, close, expectClosed } = writingOf(page)
+  const { replyToSaves } = draftsOf(tenant)
+  const openDraft = (name: string) => page.getByRole('main').getByText(name).click()
+  const notice = page.locator('.toast-container')
+  const signInAgain = async () => {
+    await endSession(tenant, look, ada, page)
+    await signIn(page, look, ada)
+  }
+  await openAs(page, tenant, ada, '/posts?status=draft')
+  for (const name of [anton, berta]) {
+    await begin('Lost and found')
+    await title.fill(name!)
+    await close('Keep draft')
+    await expectClosed()
+  }
+  await openDraft(anton!)
+  const takeSaves = replyToSaves({ status: 503 })
+  await title.fill(`${anton} ${last}`)
+  const release = tenant.hold('GetPost')
+  await signInAgain()
+  takeSaves()
+  await drawer.getByText('Loading draft').waitFor()
+  await press('Close')
+  await expectClosed()
+  release()
+  await openDraft(berta!)
+  await expect.poll(() => title.inputValue()).toBe(berta)
+  await close('Keep draft')
+  await expectClosed()
+
+  await begin('Lost and found')
+  expect(await title.inputValue()).toBe('')
+  await title.fill(clara!)
+  await drawer.getByRole('combobox', { name: 'Room' }).press('Backspace')
+  await signInAgain()
+  await drawer.getByRole('combobox', { name: 'Room' }).fill('Lost and found')
+  await page.getByRole('option', { name: 'Lost and found' }).click()
+  await expect.poll(() => title.inputValue()).toBe(clara)
+
+  await notice.getByRole('link', { name: 'Lost and found: Draft' }).click()
+  await expect.poll(() => title.inputValue()).toBe(`${anton} ${last}`)
+  await notice.getByRole('link').waitFor({ state: 'detached' })
+  const titles = () => tenant.data.posts.slice(-3).map(({ content }) => content.title)
+  await expect.poll(titles).toEqual([`${anton} ${last}`, berta, clara])
+  await expectProblems(problems, /Not signed in/)
+  forgiveProblems(problems, /Not signed in|503/)
+})
+
 test('who stays with a file that can’t go along keeps all in sight, and leaves nothing behind by signing out', async ({
   page,
   look,

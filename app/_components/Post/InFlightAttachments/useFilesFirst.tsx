@@ -37,9 +37,8 @@ export function useFilesFirst(publish: () => void, hasPending?: boolean) {
   const [isTooEarly, setIsTooEarly] = useState(false)
   useOnChange(hasPendingUploads, () => setIsTooEarly(false))
   const publishWithFiles = async () => {
-    const { unsavedChapters, saveChapters } = post.get()
     if (latest.current) return setIsTooEarly(true)
-    if (unsavedChapters.length && !(await saveChapters())) return
+    if (!(await post.get().saveChapters())) return
     if (latest.current) return setIsTooEarly(true) // files may have been added meanwhile
     publish()
   }

@@ -15,6 +15,7 @@ const noPost = createStore({
   loading: false,
   unsavedChapters: [],
   addUnsavedChapters: () => () => {},
+  askUncovered: async (ask: () => unknown) => ask(),
   validationErrors: [],
   recurringEvent: { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false },
   dispatch: warn,

@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
@@ -83,10 +84,12 @@ export function PostContextProvider({
   const { registerPostId } = useScormCompletedSubscription()
   useEffect(() => registerPostId(savedPost?.id, refetchPost), [registerPostId, savedPost?.id, refetchPost])
   useLeaving(post)
+  const isCovered = useStore(post, ({ isSavingChapters, openQuestions }) => isSavingChapters && !openQuestions)
 
   return (
     <HeldBack value={heldBack}>
       <PostContext value={post}>{children}</PostContext>
+      {isCovered && <SavingToast />}
     </HeldBack>
   )
 }

@@ -108,8 +108,15 @@ export interface PostContextState {
   unsavedChapters: readonly (() => Promise<boolean>)[]
   /** Returns what takes the entry back. */
   addUnsavedChapters: (save: () => Promise<boolean>) => () => void
-  /** False when some could not be saved, which the member has been told. */
+  /**
+   * False when some could not be saved, which the member has been told. The page is covered meanwhile: what is added then
+   * would go with the editor.
+   */
   saveChapters: () => Promise<boolean>
+  isSavingChapters: boolean
+  /** Takes the cover off as long as the member is being asked. */
+  askUncovered: <Answer>(ask: () => Answer | Promise<Answer>) => Promise<Answer>
+  openQuestions: number
   /** True when everything is filled in, also at another device; else the fields show what is missing. */
   validatePost: () => Promise<boolean>
   validationErrors: ValidationError[]

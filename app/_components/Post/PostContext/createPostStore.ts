@@ -161,6 +161,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
     hasPendingUploads: false,
     isSending: false,
     unsavedChapters: [],
+    isSavingChapters: false,
+    openQuestions: 0,
     validationErrors: [],
     shouldScrollUp: false,
     notificationOption: NotificationType.notifySubscribedToRoom,
@@ -236,7 +238,24 @@ export function createPostStore(start: Start, services: () => PostServices) {
       set({ unsavedChapters: [...get().unsavedChapters, save] })
       return () => set({ unsavedChapters: get().unsavedChapters.filter((each) => each !== save) })
     },
-    saveChapters: async () => (await Promise.all(get().unsavedChapters.map((save) => save()))).every(Boolean),
+    async saveChapters() {
+      const { unsavedChapters } = get()
+      if (!unsavedChapters.length) return true
+      set({ isSavingChapters: true })
+      try {
+        return (await Promise.all(unsavedChapters.map((save) => save()))).every(Boolean)
+      } finally {
+        set({ isSavingChapters: false })
+      }
+    },
+    async askUncovered(ask) {
+      set({ openQuestions: get().openQuestions + 1 })
+      try {
+        return await ask()
+      } finally {
+        set({ openQuestions: get().openQuestions - 1 })
+      }
+    },
     async validatePost() {
       const { formId, saved, mode } = get()
       const mayBeNewer = mode === ModeTypes.edit || isOpenDraft(saved)

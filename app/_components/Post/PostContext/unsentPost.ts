@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit'
-import type { Parcel } from 'kits/session-native/luggage'
+import { getWaitingNames, type Parcel, peek } from 'kits/session-native/luggage'
 import type { PostChanges } from './createDelivery'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
@@ -20,10 +20,23 @@ export interface UnsentPost
   start?: SavedPost
 }
 
-/** The post in the drawer. */
-export const NEW_POST = 'new-post'
+const IN_DRAWER = 'new-post'
+/** For a post in the drawer. Each waits under a name of its own: the next session may end over another one. */
+export const nameDrawerPost = () => `${IN_DRAWER}-${crypto.randomUUID()}`
+/** Where the drawer opens with it. */
+export const drawerPathOf = (name: string) => `/posts?status=draft#${name}`
 /** A published post that is edited where it is read. */
 export const editOf = (postId: number) => `edit-of-post-${postId}`
+
+export interface LeftPost {
+  name: string
+  unsent: UnsentPost
+}
+/** What waits of posts in the drawer, the latest last. */
+export const findLeftPosts = (): LeftPost[] =>
+  getWaitingNames()
+    .filter((name) => name.startsWith(IN_DRAWER))
+    .map((name) => ({ name, unsent: peek<UnsentPost>(name)! }))
 
 function toUnsent(post: PostContextState): UnsentPost {
   const { saved, state, unanswered = post.goingOut, getUnsent, getSentDraft, getEditStart } = post

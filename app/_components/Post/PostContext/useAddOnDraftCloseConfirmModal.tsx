@@ -157,7 +157,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
       await look()
       const obstacle = await withTimeout(save, PATIENCE).catch(() => notSaved)
       if (!obstacle) return true // what is typed until the screen goes is saved as it goes
-      if (!(await askWhetherToLeave(obstacle))) return false
+      if (!(await post.get().askUncovered(() => askWhetherToLeave(obstacle)))) return false
       post.get().drafts.stop()
       return true
     },

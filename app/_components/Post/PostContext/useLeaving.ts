@@ -1,10 +1,11 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { onReturn } from '~/_components/DraftSaving/onReturn'
 import { useLastWords } from '~/_components/DraftSaving/useLastWords'
+import { useTranslate } from '~/_translate/useTranslate'
 import type { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ModeTypes } from './types'
-import { NEW_POST, packPost } from './unsentPost'
+import { drawerPathOf, nameDrawerPost, packPost } from './unsentPost'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
 
 /** Sees to it that no word of a post that is being written is lost, however its screen or the page goes. */
@@ -29,6 +30,9 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
       window.removeEventListener('online', readAgain)
     }
   }, [isWritten, post])
+  const [name] = useState(nameDrawerPost)
+  const newPost = useTranslate({ id: 'new_post', defaultText: 'New post' })
+  const draft = useTranslate({ id: 'draft', defaultText: 'Draft' })
   useLastWords(
     {
       queue: post.get().drafts,
@@ -52,7 +56,10 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
         if (drafts.isStopped) return undefined
         drafts.collect()
         const { saved, state } = post.get()
-        return saved || Object.keys(state.content).length ? packPost(post.get(), NEW_POST) : undefined
+        if (!saved && !Object.keys(state.content).length) return undefined
+        const heading = saved ? [saved.room?.name, draft].filter(Boolean).join(': ') : newPost
+        const place = { heading, formPath: drawerPathOf(name) }
+        return packPost(post.get(), name).map((parcel) => (parcel.isSaved ? parcel : { ...parcel, ...place }))
       },
     },
     isWritten,

@@ -1,6 +1,7 @@
 import { keyBy, sortBy } from 'es-toolkit'
 import { useStore } from 'kits/react-tools/useStore'
 import { useLayoutEffect, useRef } from 'react'
+import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { useMayReplace } from '~/_components/RecordForm/useMayReplace'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
@@ -54,6 +55,7 @@ export function useChapterForm({ attachmentId, useVideoChaptersHook, useUpdateVi
     return toValues(known.current.read)
   }
   const { getTime } = useSecondsToTime({ seconds: 0 })
+  const post = usePostContextStore()
   const mayReplace = useMayReplace('chapters', (keys) => {
     const theirs = known.current.read.filter(({ id }) => keys.some((key) => key.includes(id)))
     return askAbout(theirs.map(({ label, time }) => `${getTime({ seconds: time })} ${label}`).join(', '))
@@ -61,7 +63,7 @@ export function useChapterForm({ attachmentId, useVideoChaptersHook, useUpdateVi
   const form = useRecordForm<ChapterValues>({
     empty: toValues([]),
     rules,
-    mayReplace,
+    mayReplace: (keys) => post.get().askUncovered(() => mayReplace(keys)),
     read: async () => readAnswer((await refetch()).data?.getChapters),
     async save(values) {
       const written = inOrder(values)

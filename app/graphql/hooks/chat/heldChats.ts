@@ -1,5 +1,5 @@
 import type { ApolloClient } from '@apollo/client'
-import { isWaiting, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { getWaitingNames, type Parcel, takeBack } from 'kits/session-native/luggage'
 import { getKnownOwner } from 'kits/session-native/packing'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ChatRoom, LeftWords } from './createChatRoom'
@@ -54,7 +54,7 @@ export function hasUnsentMessages(client: ApolloClient) {
   const member = getKnownOwner()
   // a new name of the tenant brings a client that has none of them
   const last = member && newest?.member === member ? newest : findHeld(client)
-  return areUnsentIn(last?.chats ?? new Map()) || isWaiting(isOfChat)
+  return areUnsentIn(last?.chats ?? new Map()) || getWaitingNames().some(isOfChat)
 }
 
 /**
