@@ -10,7 +10,7 @@ import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { useUpdateLanguageValue } from '~/graphql/hooks/settings/mutations/useUpdateLanguageValue'
 import LanguageAdmin from '.'
@@ -164,7 +164,10 @@ test('while the line is down a text is marked; afterwards it is saved by itself,
   expect([rows().map((row) => row[2]), languages[0]!.languageMap]).toEqual([[...Object.values(texts), ''], texts])
 })
 
-test('a text that was given up while the line was down isn’t sent any more', async () => {
+test.each([
+  ['was given up while the line was down', true, 0],
+  ['has waited for the line for more than a minute', false, 61_000],
+])('a text that %s isn’t sent any more', async (_, isDropped, waited) => {
   const tenant = createTenant()
   const { languageMap } = tenant.data.settings.languages[0]!
   const { latest } = renderHookWithTenant(useUpdateLanguageValue, { tenant })
@@ -172,7 +175,9 @@ test('a text that was given up while the line was down isn’t sent any more', a
   let isGivenUp = false
   const change = latest().updateLanguageValue({ key: 'accept', value: 'Aye', languageId: 1 }, () => isGivenUp)
   const failure = await change.catch((reason: unknown) => reason)
-  isGivenUp = true
+  isGivenUp = isDropped
+  vi.setSystemTime(Date.now() + waited)
+  onTestFinished(() => void vi.useRealTimers())
   languageMap.accept = 'What a colleague has written since'
   mend()
   expect(await outcomeOf(failure)).toBe(false)

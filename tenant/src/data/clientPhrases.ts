@@ -709,6 +709,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   ],
   period: ['Period', 'Zeitraum'],
   photo_library: ['Photo library', 'Fotomediathek'],
+  phrase_too_late: [
+    'The server couldn’t be reached for a while, and somebody may have changed this text since. To save yours, open its cell and press Enter.',
+    'Der Server war eine Weile nicht erreichbar, und vielleicht hat inzwischen jemand diesen Text geändert. Um deinen zu speichern, öffne seine Zelle und drücke die Eingabetaste.',
+  ],
   pick_thumbnail: ['Pick thumbnail', 'Vorschaubild wählen'],
   picker_search_failed: ['The search has failed. Try again', 'Die Suche hat nicht geklappt. Noch einmal versuchen'],
   picture: ['Picture', 'Bild'],
