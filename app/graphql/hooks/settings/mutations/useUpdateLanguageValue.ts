@@ -21,7 +21,7 @@ interface LanguageValue {
 const PATIENCE = 60_000
 const tooLate = new PhraseError(
   'phrase_too_late',
-  'The server couldn’t be reached for a while, and somebody may have changed this text since. To save yours, open its cell and press Enter.',
+  'The server couldn’t be reached for a while, and somebody may have changed the text since. To save yours, open its cell in the language administration and press Enter.',
 )
 
 /** What each phrase was last changed to: no older text is sent again over it. */
@@ -35,11 +35,14 @@ async function changePhrase(client: ApolloClient, input: LanguageValue, isGivenU
   const phrase = `phrase ${input.languageId} ${input.key}`
   const session = getSessionKey()
   newest.set(phrase, input)
-  const end = Date.now() + PATIENCE // a device that sleeps stops its timers
+  const end = Date.now() + PATIENCE
+  const patience = new AbortController()
+  setTimeout(() => patience.abort(tooLate), PATIENCE) // what hangs on a dead line may still arrive once that is back
+  const context = { fetchOptions: { signal: patience.signal } }
   const send = () =>
     inTurn(phrase, async () => {
-      if (Date.now() > end) throw tooLate
-      return sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input })
+      if (Date.now() >= end) throw tooLate // a device that sleeps stops its timers
+      return sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }, undefined, context)
     })
   const isWanted = () => newest.get(phrase) === input && getSessionKey() === session && !isGivenUp()
   const sendAgain = async () => isWanted() && !!(await send())
