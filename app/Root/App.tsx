@@ -17,6 +17,7 @@ import { LeftChatFiles } from './LeftChatFiles'
 import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
+import { TypedPhrasesGuard } from './TypedPhrasesGuard'
 import { useCompletedPage } from './useCompletedPage'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
@@ -64,6 +65,7 @@ export default function App() {
       <AppNotifications />
       <ChatUploadsGuard />
       <ChatWordsGuard />
+      <TypedPhrasesGuard />
       <UnsentReports />
       <SessionEndToast />
       <LeftForms />

@@ -1,31 +1,34 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { delay } from 'es-toolkit/promise'
-import { unpackFor } from 'kits/session-native/luggage'
+import { asksBefore } from 'kits/router/LeaveGate'
+import { closeLuggage, unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { outcomeOf } from 'kits/toasts/retraction'
+import { useLocation } from 'react-router'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
 import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { useUpdateLanguageValue } from '~/graphql/hooks/settings/mutations/useUpdateLanguageValue'
+import { TypedPhrasesGuard } from '~/Root/TypedPhrasesGuard'
 import LanguageAdmin from '.'
 
 beforeAll(DataGrid.fetchCode)
 
 /** The page over a tenant that has these texts in its languages, whose ids count from 1. */
-function open(languageMaps: Record<string, string>[], tenant = createTenant()) {
+function open(languageMaps: Record<string, string>[], tenant = createTenant(), screens = <LanguageAdmin />) {
   tenant.rootValue.getDefaultLanguage = () => ({ log_in: 'Sign in', log_out: 'Sign out', tide: 'Tide' })
   const { languages } = tenant.data.settings
   const added = languageMaps.map((languageMap, at) => {
     return { id: at + 1, code: `c${at + 1}`, language: `L${at + 1}`, region: '', languageMap }
   })
   languages.splice(0, languages.length, ...added)
-  return { ...renderWithTenant(<LanguageAdmin />, { tenant }), languages }
+  return { ...renderWithTenant(screens, { tenant }), languages }
 }
 
 /** What the rows show, without the header. */
@@ -164,7 +167,10 @@ test('while the line is down a text is marked; afterwards it is saved by itself,
   expect([rows().map((row) => row[2]), languages[0]!.languageMap]).toEqual([[...Object.values(texts), ''], texts])
 })
 
-test('a text that was given up while the line was down isn’t sent any more', async () => {
+test.each([
+  ['was given up while the line was down', true, 0],
+  ['has waited for the line for more than a minute', false, 61_000],
+])('a text that %s isn’t sent any more', async (_, isDropped, waited) => {
   const tenant = createTenant()
   const { languageMap } = tenant.data.settings.languages[0]!
   const { latest } = renderHookWithTenant(useUpdateLanguageValue, { tenant })
@@ -172,11 +178,47 @@ test('a text that was given up while the line was down isn’t sent any more', a
   let isGivenUp = false
   const change = latest().updateLanguageValue({ key: 'accept', value: 'Aye', languageId: 1 }, () => isGivenUp)
   const failure = await change.catch((reason: unknown) => reason)
-  isGivenUp = true
+  isGivenUp = isDropped
+  vi.setSystemTime(Date.now() + waited)
+  onTestFinished(() => void vi.useRealTimers())
   languageMap.accept = 'What a colleague has written since'
   mend()
   expect(await outcomeOf(failure)).toBe(false)
   expect(languageMap.accept).toBe('What a colleague has written since')
+})
+
+/** The client's screens, of which this one is at the address that tests start at. */
+function Screens() {
+  const isElsewhere = useLocation().pathname !== '/'
+  return (
+    <>
+      {!isElsewhere && <LanguageAdmin />}
+      <TypedPhrasesGuard />
+    </>
+  )
+}
+
+test('a text on its way is asked about before the page goes, and found in its cell by who comes back to the screen', async () => {
+  unpackFor(1, () => '/languages')
+  const { tenant, history } = open([{ log_in: 'Anmelden', tide: 'Flut' }], undefined, <Screens />)
+  const asks = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+  const go = (path: string) => act(() => history.push(path))
+  await screen.findByText('Anmelden')
+  expect(asks()).toBe(false)
+  const release = tenant.hold('UpdateLanguageValue', { error: 'The sea is rough' })
+  await write(1, 2, 'Einloggen')
+  expect(asks()).toBe(true)
+  go('/next')
+  expect([history.location.pathname, screen.queryByRole('grid'), asks()]).toEqual(['/next', null, true])
+  go('/')
+  await screen.findByText('Einloggen')
+  expect(marks()).toBe(0)
+  go('/next')
+  release()
+  await screen.findByText('The sea is rough')
+  expect([asks(), asksBefore({ ...history.location, pathname: '/logout' })]).toEqual([true, true])
+  go('/')
+  await screen.findByRole('gridcell', { name: /^Not saved ?Einloggen/ })
 })
 
 test('a text that isn’t saved outlasts a reload of the phrases, and the end of the session', async () => {
@@ -198,6 +240,8 @@ test('a text that isn’t saved outlasts a reload of the phrases, and the end of
   await delay(200) // the grid hears of it then
   expect(packUnsavedWork()).toBe(true)
   unmount()
+  closeLuggage()
+  unpackFor(1, () => '/languages')
   renderWithTenant(<LanguageAdmin />, { tenant })
   await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
   expect(rows()).toEqual([['tide', 'Tide', 'Flut', '']])

@@ -17,7 +17,7 @@ import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { CreateNewLanguageButton } from './CreateNewLanguageButton'
 import { type PhraseRow, useCreateLanguageAdminColumns } from './useCreateLanguageAdminColumns'
 import { usePhraseEditing } from './usePhraseEditing'
-import { useTypedTexts } from './useTypedTexts'
+import { HEADING, useTypedTexts } from './useTypedTexts'
 
 const DEFAULT_PAGE_SIZE = 100
 
@@ -48,7 +48,7 @@ export default function LanguageAdmin() {
   const grid = useRef<GridApi>(null)
   const typedTexts = useTypedTexts(grid)
   const { columns, rows } = useCreateLanguageAdminColumns(languages.data, defaultLanguage.data, typedTexts)
-  const [filter, setFilter] = useState(() => typedTexts.all()[0]?.id ?? '') // what an ended session has left is in view
+  const [filter, setFilter] = useState(() => typedTexts.all().find(({ isUnsaved }) => isUnsaved)?.id ?? '') // what was left is in view
   const [page, setPage] = useState(0)
   const find = (text: string) => {
     setFilter(text)
@@ -56,7 +56,7 @@ export default function LanguageAdmin() {
     grid.current?.scroll({ top: 0 })
   }
   const shown = useMemo(() => filterPhrases(rows, filter), [rows, filter])
-  const commit = usePhraseEditing(rows, typedTexts, grid)
+  const commit = usePhraseEditing(rows, typedTexts)
   const { refetch: refetchSettings } = useSettings()
   const showNewLanguage = () => {
     void refetchSettings() // members choose from those in the settings
@@ -65,8 +65,8 @@ export default function LanguageAdmin() {
 
   return (
     <Screen>
-      <UnsavedWorkGuard when={typedTexts.hasUnsaved} pack={typedTexts.pack} />
-      <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen isTitle />}>
+      <UnsavedWorkGuard when={typedTexts.hasUnsaved} pack={typedTexts.pack} onLeft={typedTexts.giveUp} />
+      <GridSheet header={<Header type={DashboardPageType.languages} label={HEADING} fullScreen isTitle />}>
         <GridTools>
           <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />
           <CreateNewLanguageButton onSave={showNewLanguage} />

@@ -1,10 +1,7 @@
-import type { GridApi } from '@mui/x-data-grid'
 import { delay } from 'es-toolkit/promise'
-import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { outcomeOf } from 'kits/toasts/retraction'
 import { useFailureToast, useSavedToast } from 'kits/toasts/toastIndex'
-import type { RefObject } from 'react'
 import type { CellEdit } from '~/_components/DataGrid/dataGridIndex'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { Translate } from '~/_translate/Translate'
@@ -16,22 +13,20 @@ import type { TypedText, TypedTexts } from './useTypedTexts'
  * Saves a phrase whose cell was changed, or whose text isn't saved yet. What was typed stays in the cell, whatever comes of
  * it. `rows` take it in place, since a new list for each text would hold the page.
  */
-export function usePhraseEditing(rows: PhraseRow[], typedTexts: TypedTexts, grid: RefObject<GridApi | null>) {
+export function usePhraseEditing(rows: PhraseRow[], typedTexts: TypedTexts) {
   const { updateLanguageValue } = useUpdateLanguageValue()
   const { tellSaved } = useSavedToast()
   const { tellFailure, takeBackFailure } = useFailureToast('phrase')
   const latestRows = useLatest(rows)
-  const isGone = useIsGone()
 
-  const drawAnew = ({ id }: TypedText) => {
-    if (grid.current?.getRow(id)) grid.current.updateRows([{ id }]) // else a filter has taken it away
-  }
+  /** Not so once it was changed anew, or given up. */
+  const isHeld = (typed: TypedText) => typedTexts.find(typed) === typed
   const finish = (typed: TypedText) => {
     clearCacheStorage()
     tellSaved(<Translate id="language_changes_saved" />)
-    if (typedTexts.find(typed) !== typed) return // changed since
+    if (!isHeld(typed)) return
     typedTexts.delete(typed)
-    if (typed.isUnsaved) drawAnew(typed)
+    if (typed.isUnsaved) typedTexts.drawAnew(typed)
   }
 
   return async ({ id: rowId, field, value, formattedValue }: CellEdit) => {
@@ -45,15 +40,13 @@ export function usePhraseEditing(rows: PhraseRow[], typedTexts: TypedTexts, grid
     const at = current.findIndex((row) => row.id === id)
     if (current[at]) current[at] = { ...current[at], [field]: text }
 
-    const isGivenUp = () => isGone.current && !!typed.isUnsaved // who leaves is asked about what is marked
-
     await delay(50) // to close the cell takes a frame of its own
     try {
       const languageId = Number(languageOfColumn(field).id)
-      if (await updateLanguageValue({ key: id, value: text, languageId }, isGivenUp)) finish(typed)
+      if (await updateLanguageValue({ key: id, value: text, languageId }, () => !isHeld(typed))) finish(typed)
     } catch (failure) {
-      typed.isUnsaved = !isGone.current
-      drawAnew(typed)
+      typed.isUnsaved = true
+      typedTexts.drawAnew(typed)
       tellFailure(failure)
       if (await outcomeOf(failure)) finish(typed)
     }

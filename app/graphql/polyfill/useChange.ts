@@ -79,10 +79,12 @@ export async function sendChange<Data, Variables extends OperationVariables>(
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
   show?: (cache: ApolloCache) => void,
+  context?: ApolloClient.MutateOptions['context'],
 ): Promise<Answer<Data>> {
   const options = {
     mutation,
     variables,
+    context,
     update: (stored, { data }) => void (answerTo(mutation, data) && show?.(stored)),
   } as ApolloClient.MutateOptions<Data, Variables>
   const send = async () => {

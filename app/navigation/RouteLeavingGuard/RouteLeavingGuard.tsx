@@ -16,12 +16,15 @@ interface RouteLeavingGuardProps {
    */
   when: boolean | ((next?: Location) => boolean)
   message?: string
+  /** Drops what outlasts its screen, once the member has agreed to leave that. It stays the same. */
+  onLeft?: () => void
 }
 
 /** Asks before unsaved content is left: by another route, which closes the modal around, or with that modal. */
 export function RouteLeavingGuard({
   when,
   message = 'Are you sure you want to leave this route unsaved?',
+  onLeft,
 }: RouteLeavingGuardProps) {
   useFetchWhenIdle(ConfirmAction) // the question must not wait for a server that is away
   const latest = useLatest(when)
@@ -33,6 +36,6 @@ export function RouteLeavingGuard({
     [latest],
   )
   useAskBeforeClosing({ message, when: isUnsaved })
-  const onLeft = useCloseEnclosingModal()
-  return !useContext(StaysOverRoutes) && <Prompt message={message} when={isUnsaved} onLeft={onLeft} />
+  const closeModal = useCloseEnclosingModal()
+  return !useContext(StaysOverRoutes) && <Prompt message={message} when={isUnsaved} onLeft={onLeft ?? closeModal} />
 }

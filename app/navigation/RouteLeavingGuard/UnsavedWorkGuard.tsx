@@ -21,6 +21,8 @@ interface UnsavedWorkGuardProps {
   formPath?: string
   /** Where it was written, it comes back by itself: nobody has to be told of the form. */
   returnsUnasked?: boolean
+  /** See `RouteLeavingGuard`. */
+  onLeft?: () => void
 }
 
 const usual = { id: 'unsaved_changes_label' }
@@ -39,6 +41,7 @@ export function UnsavedWorkGuard({
   title = untitled,
   formPath,
   returnsUnasked = false,
+  onLeft,
 }: UnsavedWorkGuardProps) {
   const message = useTranslate(question)
   const ownTitle = useTranslate(title)
@@ -63,5 +66,5 @@ export function UnsavedWorkGuard({
   })
   const settleNow = useEffectEvent(async () => settle?.())
   useEffect(() => keepUnsavedWork({ pack: () => packNow(), settle: () => settleNow() }), [])
-  return <RouteLeavingGuard when={when} message={message} />
+  return <RouteLeavingGuard when={when} message={message} onLeft={onLeft} />
 }

@@ -11,7 +11,7 @@ import type { FileItem, PickedFile, UseUploadAttachment } from './FileItem'
 import { ImageCropView, type ImageCropViewProps } from './ImageCropView'
 import { UploadsNotice } from './UploadsNotice'
 import { usePreviewUrl } from './usePreviewUrl'
-import { waitingFiles } from './waitingFiles'
+import { WaitingFilesGuard } from './WaitingFilesGuard'
 
 const Column = styled('div')({
   display: 'flex',
@@ -78,10 +78,6 @@ export default function FileAttachmentModalBody({
   allowSelectDifferentImage = false,
 }: FileAttachmentModalBodyProps) {
   const [items, setItems] = useState(() => toItems(files))
-  useEffect(() => {
-    waitingFiles.set({ count: items.length })
-    return () => waitingFiles.set({ count: 0 })
-  }, [items])
   const image = shownImage(items, allowCrop)
   const previewUrl = usePreviewUrl(image)
   const { enqueueSnackbar } = useSnackbar()
@@ -118,6 +114,7 @@ export default function FileAttachmentModalBody({
   return (
     <Column {...rootProps}>
       <input {...getInputProps()} aria-hidden />
+      {items.length > 0 && <WaitingFilesGuard count={items.length} />}
       {allowCrop && (
         <span id={titleId} hidden>
           {text(texts.crop)}

@@ -1,6 +1,7 @@
 import { act, configure, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { asksBefore } from 'kits/router/LeaveGate'
 import { NativeContext } from 'kits/session-native/NativeContext/NativeContext'
 import { useState } from 'react'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -99,6 +100,27 @@ test('files are uploaded after the dialog has gone, and only a failed upload sta
   act(() => ends.get('list.csv')!('refused'))
   await userEvent.click(screen.getByRole('button', { name: 'Close: list.csv' }))
   await waitFor(() => expect(screen.queryByText('list.csv')).toBeNull())
+})
+
+test('whoever leaves files that wait in the dialog is asked, on each way once, and nobody else', async () => {
+  const { history } = renderWithTenant(<Opener />)
+  const asks = () => [
+    !window.dispatchEvent(new Event('beforeunload', { cancelable: true })),
+    asksBefore({ ...history.location, pathname: '/next' }),
+  ]
+  const open = async () => {
+    await userEvent.click(screen.getByRole('button', { name: 'Open' }))
+    return screen.findByRole('button', { name: 'Upload' })
+  }
+  expect(asks()).toEqual([false, false])
+  await open()
+  expect(asks()).toEqual([true, true])
+  await userEvent.keyboard('{Escape}')
+  await screen.findByRole('dialog', { name: 'Unsaved Content' })
+  await userEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
+  expect([screen.queryByRole('dialog'), ...asks()]).toEqual([null, false, false])
+  await userEvent.click(await open())
+  expect([screen.queryByRole('dialog'), ...asks()]).toEqual([null, false, false])
 })
 
 test('what the camera takes goes to the opener, and whoever goes back from the camera chooses anew', async () => {

@@ -718,6 +718,14 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   ],
   period: ['Period', 'Zeitraum'],
   photo_library: ['Photo library', 'Fotomediathek'],
+  phrase_too_late: [
+    'The server couldn’t be reached for a while, and somebody may have changed the text since. To save yours, open its cell in the language administration and press Enter.',
+    'Der Server war eine Weile nicht erreichbar, und vielleicht hat inzwischen jemand den Text geändert. Um deinen zu speichern, öffne seine Zelle in der Sprachverwaltung und drücke die Eingabetaste.',
+  ],
+  phrases_not_saved: [
+    'Texts of the language administration aren’t saved, and would get lost. Do you want to leave?',
+    'Texte in der Sprachverwaltung sind noch nicht gespeichert und gingen verloren. Möchtest du trotzdem gehen?',
+  ],
   pick_thumbnail: ['Pick thumbnail', 'Vorschaubild wählen'],
   picker_search_failed: ['The search has failed. Try again', 'Die Suche hat nicht geklappt. Noch einmal versuchen'],
   picture: ['Picture', 'Bild'],

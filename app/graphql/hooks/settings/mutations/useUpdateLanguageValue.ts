@@ -3,6 +3,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { retractOnce } from 'kits/toasts/retraction'
 import { useCallback } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
 import { isRefusal } from '~/graphql/client/failurePhrase'
 import { UPDATE_LANGUAGE_VALUE } from '~/graphql/gql/src/settings/mutation/updateLanguageValue'
 import { inTurn } from '~/graphql/polyfill/inTurn'
@@ -16,6 +17,13 @@ interface LanguageValue {
   languageId: number
 }
 
+/** How long a text is sent by itself, in ms: later on it might take the place of what a colleague has written since. */
+const PATIENCE = 60_000
+const tooLate = new PhraseError(
+  'phrase_too_late',
+  'The server couldn’t be reached for a while, and somebody may have changed the text since. To save yours, open its cell in the language administration and press Enter.',
+)
+
 /** What each phrase was last changed to: no older text is sent again over it. */
 const newest = new Map<string, LanguageValue>()
 
@@ -27,7 +35,15 @@ async function changePhrase(client: ApolloClient, input: LanguageValue, isGivenU
   const phrase = `phrase ${input.languageId} ${input.key}`
   const session = getSessionKey()
   newest.set(phrase, input)
-  const send = () => inTurn(phrase, () => sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }))
+  const end = Date.now() + PATIENCE
+  const patience = new AbortController()
+  setTimeout(() => patience.abort(tooLate), PATIENCE) // what hangs on a dead line may still arrive once that is back
+  const context = { fetchOptions: { signal: patience.signal } }
+  const send = () =>
+    inTurn(phrase, async () => {
+      if (Date.now() >= end) throw tooLate // a device that sleeps stops its timers
+      return sendChange(client, anyAnswer(UPDATE_LANGUAGE_VALUE), { input }, undefined, context)
+    })
   const isWanted = () => newest.get(phrase) === input && getSessionKey() === session && !isGivenUp()
   const sendAgain = async () => isWanted() && !!(await send())
   /** Ends all tries, also where a refusal comes without a reason: that is no answer to who asks until there is one. */
@@ -62,8 +78,8 @@ async function changePhrase(client: ApolloClient, input: LanguageValue, isGivenU
  * draw the table of phrases anew.
  *
  * A text can be stored twice without harm: where only the answer got lost, it is sent once more. While the server can't be
- * asked, it rejects, and `outcomeOf` the failure tells whether the text has arrived in the end. It isn't sent any more once
- * it `isGivenUp`.
+ * asked, it rejects, and `outcomeOf` the failure tells whether the text has arrived in the end. It isn't sent any more after
+ * a minute, nor once it `isGivenUp`.
  */
 export const useUpdateLanguageValue = () => {
   const client = useApolloClient()
