@@ -1,5 +1,6 @@
 import type { GridApi } from '@mui/x-data-grid'
-import { getKnownOwner, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { type Parcel, takeBack } from 'kits/session-native/luggage'
+import { getKnownOwner } from 'kits/session-native/packing'
 import { type RefObject, useEffect, useState } from 'react'
 import { routes } from '~/navigation/routes'
 
