@@ -9,14 +9,16 @@ interface FloatingBar extends Required<FloatingActionSettings> {
 /** Who looks at another theme keeps the bar, whatever else they open. */
 const PREVIEW = 'preview_mode'
 
-/** While the element is drawn, the floating bar names the mode and offers the ways out: the same ones for the same ids, until one is locked. */
+/** While the element is drawn, the floating bar names the mode and offers the ways out: the same ones for the same ids, until one is locked or at work. */
 export function useFloatingBar({ labelId, actions, isShown = true }: FloatingBar) {
   const bar = useFloatingActionIndicatorContext()
   const latest = useLatest(actions)
   const { setSettings, setIsActive } = bar ?? {}
   const isTaken = bar?.isActive && bar.labelId === PREVIEW && labelId !== PREVIEW
   const isWanted = isShown && !isTaken
-  const ids = actions.map(({ id, extraButtonProps }) => `${id} ${!!extraButtonProps?.disabled}`).join()
+  const ids = actions
+    .map(({ id, extraButtonProps: { disabled, loading } = {} }) => `${id} ${!!disabled} ${!!loading}`)
+    .join()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other ids are other actions
   useEffect(() => {

@@ -2,6 +2,7 @@ import { buttonsInView, keepClear } from 'kits/settings-theme/buttonsInView'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { CSSProperties, ReactNode } from 'react'
+import { lockFieldsBeside } from './lockFieldsBeside'
 
 const Buttons = styled('div')(({ theme }) => ({
   display: 'flex',
@@ -19,9 +20,16 @@ interface ModalButtonsProps {
   children: ReactNode
 }
 
-/** The buttons that end a dialog, at its right. */
+function attend(buttons: HTMLDivElement) {
+  const ends = [keepClear(buttons), lockFieldsBeside(buttons)]
+  return () => {
+    for (const end of ends) end()
+  }
+}
+
+/** The buttons that end a dialog, at its right. While one of them is `loading`, the fields beside them take no changes. */
 export const ModalButtons = ({ style, error, children }: ModalButtonsProps) => (
-  <Buttons ref={keepClear} style={style}>
+  <Buttons ref={attend} style={style}>
     {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
     {children}
   </Buttons>

@@ -12,6 +12,7 @@ interface Badge {
   name: string
 }
 interface BadgeFormProps {
+  read?: () => Promise<Badge>
   save: () => Promise<boolean>
   onEnd?: () => void
   hasEnd?: boolean
@@ -19,8 +20,8 @@ interface BadgeFormProps {
   report?: () => unknown
 }
 
-function BadgeForm({ save, onEnd = () => {}, hasEnd = true, report = () => {} }: BadgeFormProps) {
-  const form = useRecordForm<Badge>({ empty: { name: '' }, read: undefined, save })
+function BadgeForm({ read, save, onEnd = () => {}, hasEnd = true, report = () => {} }: BadgeFormProps) {
+  const form = useRecordForm<Badge>({ empty: { name: '' }, held: read && { name: '' }, read, save })
   const name = useStore(form, ({ values }) => values.name)
   const buttons = (
     <>
@@ -99,6 +100,27 @@ test('a save that waits for an upload can be cancelled, and one that is on its w
   await act(async () => answer(true))
   await expect.poll(() => onEnd.mock.calls).toHaveLength(2)
   expect(save).toHaveBeenCalledOnce()
+})
+
+test('fields are open until the last upload has ended, and again once a save is cancelled while the record is read', async () => {
+  const uploads: (() => void)[] = []
+  const answers: (() => void)[] = []
+  const read = () => new Promise<Badge>((done) => answers.push(() => done({ name: '' })))
+  const save = vi.fn(async () => true)
+  const upload = () => new Promise<void>((done) => uploads.push(done))
+  const report = vi.fn<() => unknown>().mockImplementationOnce(upload).mockImplementationOnce(upload)
+  renderWithTenant(<BadgeForm {...{ read, save, report }} />)
+  await act(async () => answers.shift()!())
+  const isOpen = () => !screen.getByRole('textbox').closest('[inert]')
+  await press('Save')
+  await act(async () => uploads[0]!())
+  expect([isOpen(), uploads.length]).toEqual([true, 2]) // another file was picked meanwhile
+  await act(async () => uploads[1]!())
+  expect(isOpen()).toBe(false)
+  await press('Cancel')
+  expect(isOpen()).toBe(true)
+  await act(async () => answers.shift()!())
+  expect([isOpen(), save.mock.calls]).toEqual([true, []])
 })
 
 test('who has left before the answer reads why it wasn’t stored', async () => {

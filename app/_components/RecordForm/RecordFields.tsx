@@ -1,9 +1,10 @@
 import { keyframes } from '@emotion/react'
 import { FormLoader } from 'kits/loaders/loaderIndex'
 import { HeldBack } from 'kits/react-tools/HeldBack'
+import { leaveFields } from 'kits/react-tools/leaveFields'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import type { Location } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import type { Phrase } from '~/_translate/useTranslate'
@@ -19,7 +20,7 @@ interface RecordFieldsProps<Values extends object> {
   form: RecordForm<Values>
   /** Whether the way out leaves the form; there is no location when the dialog around is closed. */
   isLeaving?: (next?: Location) => boolean
-  /** The edit goes on after a save. Else nothing can be typed while it is sent: that would go with the form. */
+  /** The edit goes on after a save. Else nothing can be typed once that has all it sends: it would go with the form. */
   outlivesSave?: boolean
   /** Says what is edited, where the heading above names only whose form it is. */
   title?: Phrase
@@ -34,20 +35,18 @@ function Opening({ form }: { form: Pick<RecordForm<object>, 'open'> }) {
   return null
 }
 
-/** Fields that take no changes can't have the focus either: what is around them has it until then. */
-function useFocusAgain(fields: RefObject<HTMLElement | null>, isLocked: boolean) {
-  const left = useRef<Element>(null)
+function LockableFields({ isLocked, children }: { isLocked: boolean; children: ReactNode }) {
+  const fields = useRef<HTMLDivElement>(null)
+  const comeBack = useRef<() => void>(undefined)
   useLayoutEffect(() => {
-    const { activeElement } = document
-    if (!isLocked) {
-      if (activeElement?.contains(left.current)) (left.current as HTMLElement).focus({ preventScroll: true })
-      left.current = null
-    } else if (fields.current?.contains(activeElement)) {
-      left.current = activeElement
-      // else a dialog around would choose one of its buttons
-      fields.current.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true, focusVisible: false })
-    }
-  }, [fields, isLocked])
+    if (isLocked) comeBack.current = leaveFields([fields.current!])
+    else comeBack.current?.()
+  }, [isLocked])
+  return (
+    <Fields ref={fields} inert={isLocked}>
+      {children}
+    </Fields>
+  )
 }
 
 /** Stands around all fields of a record for as long as it is edited, and asks before unsaved changes are left. */
@@ -59,13 +58,7 @@ export function RecordFields<Values extends object>({
   formPath,
   children,
 }: RecordFieldsProps<Values>) {
-  const { isKnown, isReady, isSending, readFailure, missing, round } = useStore(
-    form,
-    ({ values: _, ...state }) => state,
-  )
-  const isLocked = !isReady || (isSending && !outlivesSave)
-  const fields = useRef<HTMLDivElement>(null)
-  useFocusAgain(fields, isLocked)
+  const { isKnown, isReady, isFinal, readFailure, missing, round } = useStore(form, ({ values: _, ...state }) => state)
   useEffect(() => form.expectLeft(), [form])
   useEffect(() => void form.begin(), [form])
 
@@ -84,10 +77,10 @@ export function RecordFields<Values extends object>({
       ) : (
         <HeldBack value={form.heldBack}>
           <MissingParts missing={missing} />
-          <Fields ref={fields} key={round} inert={isLocked}>
+          <LockableFields key={round} isLocked={!isReady || (isFinal && !outlivesSave)}>
             <Opening form={form} />
             {children}
-          </Fields>
+          </LockableFields>
         </HeldBack>
       )}
     </>

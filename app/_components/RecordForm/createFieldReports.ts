@@ -25,11 +25,20 @@ export function createFieldReports() {
   return {
     heldBack,
     collect,
-    /** The same for who needs all of it: rejects with the reason of a field that can't report, or of a failed upload. */
+    /**
+     * The same for who needs all of it, files included that are picked meanwhile: rejects with the reason of a field that
+     * can't report, or of a failed upload.
+     */
     async waitForAll() {
-      const { reason, uploads } = collect()
-      if (reason) throw reason
-      await Promise.all(uploads)
+      const ended = new Set<unknown>()
+      for (;;) {
+        const { reason, uploads } = collect()
+        if (reason) throw reason
+        const running = uploads.filter((upload) => !ended.has(upload))
+        if (!running.length) return
+        await Promise.all(running)
+        for (const upload of running) ended.add(upload)
+      }
     },
     close() {
       isClosed = true

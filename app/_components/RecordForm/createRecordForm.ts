@@ -62,6 +62,8 @@ export interface RecordFormState<Values extends object> {
   readFailure?: unknown
   /** From the press of a button to the end; uploads are waited for meanwhile. */
   isSaving: boolean
+  /** The last upload has ended: what is written by now is what a save sends. */
+  isFinal: boolean
   /** What was written is on its way, and can't be taken back any more. */
   isSending: boolean
   /** Why the last save has failed, until the next one. */
@@ -104,6 +106,7 @@ export function createRecordForm<Values extends object>(
     isKnown,
     isReady: isKnown && isMerged(held ?? empty),
     isSaving: false,
+    isFinal: false,
     isSending: false,
     missing: [],
     round: 0,
@@ -216,7 +219,7 @@ export function createRecordForm<Values extends object>(
   function giveUpSave() {
     current = undefined
     endLate = undefined
-    if (!get().isSending) set({ isSaving: false })
+    if (!get().isSending) set({ isSaving: false, isFinal: false })
   }
 
   return {
@@ -277,8 +280,10 @@ export function createRecordForm<Values extends object>(
       set({ isSaving: true, failure: undefined })
       try {
         await reports.waitForAll()
+        if (isGivenUp()) return false
+        set({ isFinal: true })
         await readAnew()
-        await reports.waitForAll()
+        await reports.waitForAll() // where the edit outlives the save, more may be written by now
         if (isGivenUp()) return false
         giveWay()
         if (!(await mayReplace()) || isGivenUp() || !isSavable(get().values)) return false
@@ -296,7 +301,7 @@ export function createRecordForm<Values extends object>(
         }
         return false
       } finally {
-        if (isSent || !isGivenUp()) set({ isSaving: false, isSending: false })
+        if (isSent || !isGivenUp()) set({ isSaving: false, isFinal: false, isSending: false })
       }
     },
     giveUpSave,

@@ -35,8 +35,12 @@ function SettingsForm({ room }: { room: RoomDetails }) {
     scrollToTop() // what comes instead is shorter, and the button that ends it goes
     setCurrentView(ViewTypes.view)
   }
-  const { form, context, save, saving, isSavable } = useRoomEditing(room, endEditing)
-  useEditingBar({ isSavable, isSaving: !!saving, onSave: () => void save(), onCancel: endEditing })
+  const { form, context, save, isSaving, sentStep, isSavable } = useRoomEditing(room, endEditing)
+  const cancel = () => {
+    form.giveUpSave()
+    endEditing()
+  }
+  useEditingBar({ isSavable, isSaving, isSent: !!sentStep, onSave: () => void save(), onCancel: cancel })
   const { isAppAdmin } = useGetMyUserAdminLevel()
 
   const { state, dispatch } = context
@@ -55,7 +59,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
     if (section) leadTo(section)
     else scrollToTop()
   }, [scrollToSection, scrollToTop])
-  const savingText = useMemo(() => saving && <Translate id={saving} />, [saving])
+  const savingText = useMemo(() => sentStep && <Translate id={sentStep} />, [sentStep])
 
   return (
     <Sections>

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { omit } from 'es-toolkit'
+import { useStore } from 'kits/react-tools/useStore'
 import { useState } from 'react'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { emptyRoomForm, type RoomFormState } from '~/_components/Room/Form/RoomFormState'
@@ -71,11 +72,14 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
     savedText: <Translate id="room_updates_have_been_saved" />,
     onSaved,
   })
+  const isSending = useStore(form, ({ isSending }) => isSending)
   return {
     form,
     context: { form, state, dispatch, roomId },
     save,
-    saving: isSaving && step,
+    isSaving,
+    /** Names what is on its way. */
+    sentStep: isSending ? step : undefined,
     isSavable: isSavable(state),
   }
 }

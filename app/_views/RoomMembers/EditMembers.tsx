@@ -61,7 +61,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
     setChosenPeople(nobody)
     onClose()
   }
-  useEditingBar({ onCancel: drop, onSave: save, isSavable: isAnybodyChosen, isSaving: !!running })
+  useEditingBar({ onCancel: drop, onSave: save, isSavable: isAnybodyChosen, isSaving: running, isSent: running })
 
   const parcel = parcelOfPeople(roomId)
   const takeUp = useEffectEvent(() => {

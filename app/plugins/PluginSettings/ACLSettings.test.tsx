@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -51,7 +52,7 @@ test('an audience keeps the changes of colleagues, and one that is put back need
   remove(1)
   await choose('Galley')
   Object.assign(plugin, { acl: { ...plugin.acl, excludeUserGroupIds: [room, chiara] } })
-  fireEvent.click(screen.getByText('Save'))
+  await userEvent.click(screen.getByText('Save')) // which takes the focus out of the picker
   await screen.findByText('Plugin successfully updated')
   const acl = { security: 'custom', includeUserGroupIds: [ben, room, galley], excludeUserGroupIds: [room, chiara] }
   expect(sent.at(-1)).toMatchObject({ UpdatePlugin: { input: { acl } } })

@@ -40,7 +40,11 @@ test('an administrator makes a data set on a phone, fills it, and members choose
   await page.keyboard.press('Tab')
   await page.keyboard.type(label!)
   await expectSound(page, dialog, 'data set')
+  const answer = tenant.hold('AddDataSetValue')
   await page.keyboard.press('Enter')
+  await page.keyboard.type('the next one') // which would go with the form
+  expect(await dialog.getByRole('textbox', { name: 'Name' }).last().inputValue()).toBe(label)
+  answer()
   await dialog.getByText('Total data count: 1').waitFor()
 
   const upload = (text: string) =>

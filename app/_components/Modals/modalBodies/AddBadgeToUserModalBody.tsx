@@ -40,7 +40,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
   }
   return (
     <BodyColumn>
-      <Row gap={1} inert={running}>
+      <Row gap={1}>
         <Search>
           <AsyncSearchAutoComplete
             autoFocus
@@ -56,7 +56,6 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
         inlineLabel
         label={<Translate id="show_in_profile_label" />}
         checked={showInProfile}
-        disabled={running}
         onChange={(_, isShown) => setShowInProfile(isShown)}
       />
       <ModalButtons error={error}>

@@ -1,10 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, type SyntheticEvent, useState } from 'react'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
@@ -39,13 +39,9 @@ export function ReportAddressForm({ buttonText, onSubmit, closeModal, ...field }
         value={email}
         onChange={({ target }) => setTyped(target.value)}
       />
-      {error && <ErrorMessageBox style={{ marginBottom: '0.5rem' }}>{error}</ErrorMessageBox>}
-      <Button
-        text={buttonText}
-        loading={running}
-        width="fit-content"
-        style={{ display: 'block', marginLeft: 'auto' }}
-      />
+      <ModalButtons error={error}>
+        <Button text={buttonText} loading={running} width="fit-content" />
+      </ModalButtons>
     </Form>
   )
 }

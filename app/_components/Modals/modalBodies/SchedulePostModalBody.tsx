@@ -93,6 +93,7 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
               <Button
                 width="fit-content"
                 text={<Translate id="schedule" defaultText="Schedule" />}
+                loading={running}
                 disabled={isBusy}
                 onClick={() => onSetTimeAndSave(selectedDate)}
               />

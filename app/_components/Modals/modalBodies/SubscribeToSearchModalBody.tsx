@@ -30,7 +30,6 @@ export function SubscribeToSearchModalBody({ confirmAction, closeModal }: Subscr
         placeholder={placeholder}
         enterKeyHint="done"
         padded={false}
-        readOnly={running}
         value={name}
         onChange={({ target }) => setName(target.value)}
       />

@@ -25,17 +25,15 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
   }
   return (
     <Column gap={1}>
-      <div inert={running}>
-        <AsyncSearchAutoComplete
-          multiple
-          autoFocus
-          type={SearchEntityType.user}
-          label={<Translate id="add_badge_to_member" />}
-          placeholder={useTranslate({ id: 'search_member' })}
-          value={chosen}
-          onStateChange={setChosen}
-        />
-      </div>
+      <AsyncSearchAutoComplete
+        multiple
+        autoFocus
+        type={SearchEntityType.user}
+        label={<Translate id="add_badge_to_member" />}
+        placeholder={useTranslate({ id: 'search_member' })}
+        value={chosen}
+        onStateChange={setChosen}
+      />
       <ModalButtons error={error}>
         <Button
           tertiary

@@ -2,10 +2,10 @@ import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { Column, Row, styled } from 'kits/settings-theme/themeIndex'
+import { Column, styled } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { type ReactNode, type SubmitEvent, useState } from 'react'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useAddDataSetValue } from '~/graphql/hooks/forms/formsHooksIndex'
@@ -79,16 +79,22 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
             />
           </Column>
         </FieldGroup>
-        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-        <Row justify="end" wrap>
-          <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
+        {/* they stay within the frame of the group */}
+        <ModalButtons error={error} style={{ position: 'static', margin: 0, padding: 0 }}>
+          <Button
+            tertiary
+            width="fit-content"
+            text={<Translate id="cancel" />}
+            disabled={running} // the answer would close the next form
+            onClick={onClose}
+          />
           <Button
             width="fit-content"
             leftIcon={faFloppyDisk}
             text={<Translate id="add_new_data" />}
             loading={running}
           />
-        </Row>
+        </ModalButtons>
       </Column>
     </FieldGroup>
   )

@@ -44,7 +44,6 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
         min={1}
         label={<Translate id="desired_tasks" />}
         value={text}
-        disabled={!!running} // the dialog closes with what was sent
         onChange={({ target }) => setText(target.value)}
       />
       <ModalButtons error={error}>

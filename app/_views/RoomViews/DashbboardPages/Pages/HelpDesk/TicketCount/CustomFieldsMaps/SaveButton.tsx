@@ -7,10 +7,10 @@ import { useHelpDeskDashboardEditContext } from '../HelpDeskDashboardEditContext
 /** Ends the choice, with or without storing it. */
 export function SaveButton() {
   const { form, endEdit } = useHelpDeskDashboardEditContext()
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
+  const isSending = useStore(form, ({ isSending }) => isSending)
   return (
     <>
-      {isSaving && <SavingToast message="Saving your help desk preferences..." />}
+      {isSending && <SavingToast message="Saving your help desk preferences..." />}
       <ModalButtons>
         <CancelButton form={form} onClick={endEdit} />
         <SaveFormButton form={form} onSaved={endEdit} />

@@ -1,0 +1,25 @@
+/**
+ * For fields that take no changes for a while, and are `inert` by now: they can't have the focus either, so what is around
+ * them has it. Whoever was in one of them is there again by the returned function.
+ */
+export function leaveFields(fields: Element[]) {
+  const { activeElement } = document
+  const left = fields.some((each) => each.contains(activeElement)) ? (activeElement as HTMLElement) : null
+  if (left) {
+    // else a dialog around would choose one of its buttons
+    const around = fields[0]!.parentElement!.closest<HTMLElement>('[tabindex]')
+    if (around) around.focus({ preventScroll: true, focusVisible: false })
+    else left.blur() // browsers do that only with the next frame, and take letters until then
+  }
+
+  /** Between words that are typed on, the page would scroll. */
+  const keepPlace = (event: KeyboardEvent) => {
+    const locked = fields.find((each) => each.isConnected && each.closest('[inert]'))
+    if (!locked) window.removeEventListener('keydown', keepPlace)
+    else if (event.key === ' ' && (event.target as Element).contains(locked)) event.preventDefault()
+  }
+  window.addEventListener('keydown', keepPlace)
+  return () => {
+    if (document.activeElement?.contains(left)) left?.focus({ preventScroll: true })
+  }
+}
