@@ -32,6 +32,7 @@ const Row = styled('li')({
   justifyContent: 'space-between',
   gap: '1rem',
   '& > *': { padding: '0.625rem 0', color: 'inherit' },
+  '& > button': { flexShrink: 0 },
 })
 
 interface LeftForm {
