@@ -3,7 +3,7 @@ import { handOver, unpackFor } from 'kits/session-native/luggage'
 import { closeLuggage } from 'kits/session-native/packing'
 import { expect, test } from 'vitest'
 import { createChatRoom } from './createChatRoom'
-import { holdChat, takeLeftWords } from './heldChats'
+import { hasUnsentMessages, holdChat, takeLeftWords } from './heldChats'
 
 test('words wait for their member, though a notice asks for their chat before anybody has signed in', () => {
   const client = { onClearStore() {} } as unknown as ApolloClient
@@ -16,4 +16,6 @@ test('words wait for their member, though a notice asks for their chat before an
   signIn()
   expect([...open().drafts]).toEqual([[0, 'half']])
   expect(open()).toBe(open())
+  const afterNewName = { onClearStore() {} } as unknown as ApolloClient
+  expect(hasUnsentMessages(afterNewName)).toBe(true)
 })
