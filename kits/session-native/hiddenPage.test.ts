@@ -15,6 +15,13 @@ function setHidden(isHidden: boolean) {
   document.dispatchEvent(new Event('visibilitychange'))
 }
 
+/** As a tab does that goes on in the background, once its member has signed in in another one. */
+function takeUpLate() {
+  parcels = []
+  vi.advanceTimersByTime(1000)
+  parcels = [{ name: 'more', content: 'Mo' }]
+}
+
 beforeEach(() => {
   vi.useFakeTimers()
   begin()
@@ -34,6 +41,7 @@ test.each<[string, () => void, string[]]>([
   ['ended where nobody sees it', () => {}, ['half']],
   ['ended after a save under way has arrived', () => void parcels.splice(0, 2), []],
   ['ended after more has failed', () => void parcels.push({ name: 'more', content: 'Mo' }), ['half', 'more']],
+  ['ended after it has taken work up', takeUpLate, ['more']],
   ['shown again', () => setHidden(false), []],
   ['left by a chosen sign-out', leaveNothingBehind, []],
   ['followed by one of another member', () => begin(2), []],

@@ -3,7 +3,10 @@ import { copyPlace, getKnownOwner, type Parcel, stow } from './packing'
 import { reloadApp } from './reload'
 import { collectParcels } from './unsavedWork'
 
-/** In ms: saves that are under way when the page is hidden still arrive. */
+/**
+ * In ms. Saves that are under way when the page is hidden still arrive, and a tab that goes on in the background after a
+ * sign-in in another one takes its work up there.
+ */
 const PAUSE = 1000
 
 let timer: ReturnType<typeof setInterval> | undefined
@@ -17,24 +20,22 @@ const hasAgreedToLose = () =>
   isGoing && !!farewell?.defaultPrevented && navigator.userActivation?.hasBeenActive !== false
 
 function copy() {
-  const parcels = collectParcels()
   const isMeant = ({ content, isSaved, outlastsLeaving }: Parcel) =>
     content !== undefined && !isSaved && (outlastsLeaving || !hasAgreedToLose())
-  const copied = parcels.filter(isMeant)
+  const copied = collectParcels().filter(isMeant)
   const luggage = copied.length ? stow(copied) : undefined
   isCopied = !!luggage && copyPlace.write(luggage)
   if (!luggage) copyPlace.remove()
-  if (!parcels.length) clearInterval(timer)
 }
 
 function follow() {
   clearInterval(timer)
   if (isGoing || !getKnownOwner()) return // whose copy it is turns out later
+  farewell = undefined // the member has stayed
   if (document.hidden) {
     timer = setInterval(copy, PAUSE)
     return copy()
   }
-  farewell = undefined
   isCopied = false
   copyPlace.remove()
 }

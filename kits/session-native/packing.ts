@@ -159,8 +159,8 @@ export function expectAt(path: string) {
   luggagePlace.write({ ...luggage, path, contents: omit(luggage.contents, luggage.saved) }) // a draft would cover the other address
 }
 
-/** Whether a member's session has ended in this tab, who hasn't come back yet. */
-export const isSomebodyExpected = () => luggagePlace.read()?.path !== undefined
+/** Whether a member's session, or their page, has ended in this tab, and they haven't come back yet. */
+export const isSomebodyExpected = () => luggagePlace.read()?.path !== undefined || !!copyPlace.read()
 
 /** Takes the owner's place once all that they left is packed: who sent it now would have it there twice. */
 const nobody = {}
