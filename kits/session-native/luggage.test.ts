@@ -32,6 +32,12 @@ test('what an administrator has written as another member waits until they go on
   writeOn('as another')
   enter(2)
   enter(1)
+  enter(2)
+  expect(waitingFor(), 'it is the member’s own since they were here, as is what they have added').toEqual([])
+  enter(1, 2)
+  writeOn('as another')
+  enter(2)
+  enter(1)
   expect(takeBack('form'), 'the member finds it, too').toBe('as another')
 
   enter(1, 2)

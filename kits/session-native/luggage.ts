@@ -63,12 +63,13 @@ function setAside(aside: readonly Luggage[]) {
   waitingWork.set({ aside })
 }
 
+const toOwner = ({ memberId, tenant, memberName, actorId }: Owner): Owner => ({ memberId, tenant, memberName, actorId })
+
 /** Keeps work for another screen that its member is being led to. False: it can't be kept. */
 export function handOver(name: string, content: unknown): boolean {
   const owner = getKnownOwner()
   if (!owner) return false
-  const { memberId, tenant, memberName, actorId } = owner
-  const before = read() ?? { memberId, tenant, memberName, actorId, contents: {} }
+  const before = read() ?? { ...toOwner(owner), contents: {} }
   return luggagePlace.write({ ...before, contents: { ...before.contents, [name]: content } })
 }
 
@@ -95,7 +96,8 @@ export function unpackFor(memberId: number, getPath: () => string, memberName?: 
   // A browser loads the page at its own address. The shell begins at the start page, unless a message or a link has opened it.
   const leads = (each: Luggage) => each !== copy || (isNativeShell() && getPath() === '/')
   const path = own.find((each) => each.path && leads(each))?.path
-  keep(own.length ? omit(own.reduce(joinLuggage), ['path']) : undefined)
+  // what an administrator wrote as this member is the member's own from now on, as is all that joins it
+  keep(own.length ? { ...omit(own.reduce(joinLuggage), ['path']), ...toOwner(owner) } : undefined)
   return path
 }
 
