@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { takeBack } from 'kits/session-native/luggage'
@@ -202,6 +203,8 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   }, [writing, comments])
 
   const path = usePathBack(postId)
+  const client = useApolloClient()
+  const heading = useTranslate({ id: 'comments', defaultText: 'Comments' })
   const keep = useLatest(kept)
   useEffect(() => {
     left.delete(key)
@@ -223,7 +226,8 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     },
     pack() {
       const content = writing.pack()
-      return content && { name: parcel, content, path }
+      const title = formatDisplayText(readWholePost(client, postId)?.content?.title)
+      return content && { name: parcel, content, path, heading: [title, heading].filter(Boolean).join(': ') }
     },
     onLeave(flushed) {
       const entry = keep.current

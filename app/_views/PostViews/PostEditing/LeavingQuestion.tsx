@@ -1,5 +1,7 @@
+import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { editOf, packPost } from '~/_components/Post/PostContext/unsentPost'
+import { useTranslate } from '~/_translate/useTranslate'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { usePathBack } from '../usePathBack'
 
@@ -12,6 +14,12 @@ export function LeavingQuestion() {
     const { isPostEdited, hasPendingUploads } = post.get()
     return isPostEdited || hasPendingUploads
   }
-  const pack = () => (isUnpublished() ? packPost(post.get(), editOf(post.get().saved!.id), path) : undefined)
+  const untitled = useTranslate({ id: 'post' })
+  const pack = () => {
+    if (!isUnpublished()) return undefined
+    const { id, content } = post.get().saved!
+    const heading = formatDisplayText(content?.title) || untitled
+    return packPost(post.get(), editOf(id), path).map((parcel) => ({ ...parcel, heading }))
+  }
   return <UnsavedWorkGuard when={isUnpublished} pack={pack} returnsUnasked />
 }

@@ -1,4 +1,4 @@
-import { peek, takeBack } from 'kits/session-native/luggage'
+import { expectParcel, peek, takeBack } from 'kits/session-native/luggage'
 import { useEffect, useEffectEvent } from 'react'
 import { useLocation } from 'react-router'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -21,7 +21,9 @@ export function UnfinishedEdit() {
   const { key } = useLocation() // they may be led to a post that is open already
   // biome-ignore lint/correctness/useExhaustiveDependencies: it looks again with each way here
   useEffect(() => {
-    if (postId) void goOn(editOf(postId))
+    if (!postId) return
+    void goOn(editOf(postId))
+    return expectParcel(editOf(postId))
   }, [postId, key])
   return null
 }
