@@ -5,7 +5,7 @@ import { expect, test } from 'vitest'
 import { createChatRoom } from './createChatRoom'
 import { hasUnsentMessages, holdChat, takeLeftWords } from './heldChats'
 
-test('words wait for their member, though a notice asks for their chat before anybody has signed in', () => {
+test('words wait for their member, though a notice asks for their chat before anybody has signed in', async () => {
   const client = { onClearStore() {} } as unknown as ApolloClient
   const open = () => holdChat(client, 1, () => createChatRoom(async () => ({ messages: [] }), takeLeftWords(1)))
   const signIn = () => unpackFor(1, () => '/')
@@ -16,6 +16,11 @@ test('words wait for their member, though a notice asks for their chat before an
   signIn()
   expect([...open().drafts]).toEqual([[0, 'half']])
   expect(open()).toBe(open())
-  const afterNewName = { onClearStore() {} } as unknown as ApolloClient
-  expect(hasUnsentMessages(afterNewName)).toBe(true)
+  let signOut = async () => {}
+  const onClearStore = (clear: typeof signOut) => {
+    signOut = clear
+  }
+  expect(hasUnsentMessages({ onClearStore } as unknown as ApolloClient), 'after the tenant got another name').toBe(true)
+  await signOut()
+  expect([...open().drafts], 'the browser would ask about them on the sign-in screen').toEqual([])
 })

@@ -49,14 +49,6 @@ const packChats = (chats: Chats) =>
 const areUnsentIn = (chats: Chats) =>
   [...chats.values()].some((room) => !room.store.get().isClosed && room.hasUnsentWords())
 
-/** Whether a sign-out would take unsent words of any chat along, be it open, left or not opened since the last page. */
-export function hasUnsentMessages(client: ApolloClient) {
-  const member = getKnownOwner()
-  // a new name of the tenant brings a client that has none of them
-  const last = member && newest?.member === member ? newest : findHeld(client)
-  return areUnsentIn(last?.chats ?? new Map()) || getWaitingNames().some(isOfChat)
-}
-
 /**
  * The browser asks before the page takes unsent words along, unless the session has ended: then they wait for their member.
  */
@@ -99,3 +91,7 @@ export function holdChat(client: ApolloClient, roomId: number, create: (getClien
   chats.set(roomId, room)
   return room
 }
+
+/** Whether a sign-out would take unsent words of any chat along, be it open, left or not opened since the last page. */
+export const hasUnsentMessages = (client: ApolloClient) =>
+  areUnsentIn(hold(client).chats) || getWaitingNames().some(isOfChat)
