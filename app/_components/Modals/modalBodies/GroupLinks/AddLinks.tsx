@@ -59,6 +59,7 @@ export function AddLinks({
       <UnsavedWorkGuard when={() => chosen.length > 0 && !running} />
       <HorizontalLine styles={{ margin: 0 }} />
       {isAdding && (
+        // not left to the buttons' lock, which would keep the focus from the next picker
         <div inert={running}>
           {children}
           <AsyncSearchAutoComplete
