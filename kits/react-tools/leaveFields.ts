@@ -15,9 +15,10 @@ export function leaveFields(fields: Element[]) {
   const leadOn = (event: KeyboardEvent) => {
     const locked = fields.find((each) => each.isConnected && each.closest('[inert]'))
     if (!locked) return window.removeEventListener('keydown', leadOn, { capture: true })
-    if (!(event.target as Element).contains(locked)) return
-    if (event.key === ' ') event.preventDefault() // between words that are typed on, the page would scroll
-    if (event.key === 'Tab' && !event.shiftKey) event.stopPropagation() // a dialog would lead into the fields, and nowhere
+    const isAround = () => (event.target as Element).contains(locked)
+    if (event.key === ' ' && isAround()) event.preventDefault() // between words that are typed on, the page would scroll
+    // else a dialog would lead into the fields, and so nowhere
+    if (event.key === 'Tab' && !event.shiftKey && isAround()) event.stopPropagation()
   }
   window.addEventListener('keydown', leadOn, { capture: true })
   return () => {
