@@ -24,6 +24,7 @@ function open(...held: PostComment[]) {
   const log: string[] = []
   let isAway = false
   let isMute = false
+  let isRead = true
   let access: CommentAccess = 'open'
   const after = async <Value>(entry: string, answer: () => Value) => {
     log.push(entry)
@@ -53,6 +54,7 @@ function open(...held: PostComment[]) {
       after(`publish ${content.body}`, () => !!take(commentId, { content: textOf(content), draft: false })),
     deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
     findComment: (id) => (seen ?? server).get(id) && { ...(seen ?? server).get(id)!, ...moved.get(id) },
+    isThreadRead: () => isRead,
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
     readDraft: async () => services.findDraft(),
@@ -74,6 +76,13 @@ function open(...held: PostComment[]) {
     lead: () => {},
   }
   const writing = createCommentWriting(() => services)
+  let told: number | null = null
+  writing.subscribe(() => {
+    const { activeCommentId } = writing.get()
+    if (activeCommentId === told) return
+    told = activeCommentId
+    writing.follow() // the thread shows another comment then, and tells of that
+  })
   return {
     writing,
     server,
@@ -91,6 +100,16 @@ function open(...held: PostComment[]) {
     setMute: (value: boolean) => {
       isMute = value
       if (value) seen = new Map(server)
+    },
+    /** Opens the post again, whose thread is from the last visit until it is read. */
+    forgetThread() {
+      isRead = false
+      seen = new Map([...server].filter(([, { draft }]) => !draft))
+    },
+    readThread() {
+      isRead = true
+      seen = undefined
+      writing.follow()
     },
     /** What the member finds after the next sign-in. */
     async openAgain() {
@@ -355,6 +374,22 @@ test.each([
   await pass(3000)
   expect(log).toEqual(['delete 50', 'ask draft', 'create new'])
   expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'new' } })
+})
+
+test.each([
+  ['stays while the thread is from the last visit', true],
+  ['goes on as another once the server has told that it is gone', false],
+])('a draft %s', async (_, isThere) => {
+  const { writing, server, type, forgetThread, readThread } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  type('ninety')
+  forgetThread()
+  writing.follow()
+  expect(writing.get()).toMatchObject({ activeCommentId: 9, content: { body: 'ninety' } })
+  if (!isThere) server.delete(9)
+  readThread()
+  await pass(5000)
+  expect([...server.keys()]).toEqual([7, isThere ? 9 : 50])
 })
 
 test('what others change shows in an edit until the member writes there', async () => {

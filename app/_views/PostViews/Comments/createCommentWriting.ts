@@ -39,6 +39,8 @@ export interface CommentWritingServices {
   /** True once the comment has gone. */
   deleteComment: (commentId: number) => Promise<boolean>
   findComment: (commentId: number) => PostComment | undefined
+  /** Whether the server has answered with the thread. What is shown before that is from the last visit, without drafts. */
+  isThreadRead: () => boolean
   /** The member's draft on the server, as far as it is known. */
   findDraft: () => PostComment | undefined
   /** The same, as the server says now. */
@@ -421,6 +423,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (globalMode === ModeTypes.edit) {
       const comment = services().findComment(activeCommentId!)
       const isUntouched = !delivery.hasChanged(content)
+      if (!services().isThreadRead()) return
       if (!comment || comment.deleted) return isUntouched ? start() : startAnew()
       if (isUntouched && !comment.draft && get().isDraft) return start() // published on another device
       if (!delivery.isMoved(get().parentId)) {
@@ -434,6 +437,17 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (draft) edit(draft)
   }
 
+  /** The comment that is edited or answered, and those above it. */
+  function getAround() {
+    const around: PostComment[] = []
+    let comment = services().findComment(get().activeCommentId ?? 0)
+    while (comment && !around.includes(comment)) {
+      around.push(comment)
+      comment = services().findComment(comment.parentId ?? 0)
+    }
+    return around
+  }
+
   /** Finds out by itself, as far as the server can be asked. */
   function settle() {
     if (delivery.isInDoubt()) void queue.alone(findOutWhetherOut).then(follow, () => {})
@@ -443,6 +457,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     ...store,
     queue,
     getCommentId,
+    getAround,
     settle,
     getLevelInDoubt: () => (delivery.isInDoubt() ? (get().parentId ?? 0) : undefined),
     heldBack,
@@ -562,15 +577,9 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     pack(): PackedWriting | undefined {
       collect()
       if (!hasUnsentWords() && !isToBeOut && !mayGetLost(get())) return undefined
-      const around: PostComment[] = []
-      let comment = services().findComment(get().activeCommentId ?? 0)
-      while (comment && !around.includes(comment)) {
-        around.push(comment)
-        comment = services().findComment(comment.parentId ?? 0)
-      }
       const missingFiles = uniq([...get().missingFiles, ...getFileNames()])
       const writing = { ...pick(get(), packedParts), missingFiles }
-      return { writing, parentId: get().parentId, ...delivery.pack(), around }
+      return { writing, parentId: get().parentId, ...delivery.pack(), around: getAround() }
     },
     /** Goes on with it after the next sign-in. */
     unpack(packed: PackedWriting) {

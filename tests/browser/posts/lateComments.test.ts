@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
+import { expect } from 'vitest'
+import { conversationOf } from '../conversation'
+import { openAs } from '../member'
+import { test } from '../test'
+import { drawWords } from '../writing'
+
+const POST = 51
+const PATH = `/posts/${POST}`
+
+/** The comments of a post that somebody would find, also as drafts. */
+const commentsOf = (tenant: Tenant) =>
+  tenant.data.posts.find(({ id }) => id === POST)!.comments.filter(({ deleted }) => !deleted)
+
+/** Whether such comments are drafts, by the words in them. */
+const findDrafts = (tenant: Tenant, text: string) =>
+  commentsOf(tenant).flatMap(({ content, draft }) => (content.body.includes(text) ? draft : []))
+
+/** What a member writes at another device: a new draft, or the text of the one that they have. */
+async function draftAs({ execute }: Tenant, userId: number, text: string, commentId?: number) {
+  const [name, type] = commentId
+    ? ['savePostCommentDraft', 'UpdateCommentInput']
+    : ['createPostCommentDraft', 'CreateCommentInput']
+  const input = { ...(commentId ? { commentId } : { postId: POST }), content: { body: `<p>${text}</p>` } }
+  await execute(
+    { query: `mutation ($input: ${type}!) { ${name}(input: $input) { id } }`, variables: { input } },
+    userId,
+  )
+}
+
+/** Has the server do everything at once, and answer a second later. */
+const answerLate = (page: Page) =>
+  page.route('**/graphql?op=*', async (route) => {
+    const response = await route.fetch()
+    await new Promise((done) => setTimeout(done, 1000))
+    await route.fulfill({ response }).catch(() => {}) // the page may have gone
+  })
+
+test.beforeEach(({ server: { tenant } }) => {
+  for (const comment of commentsOf(tenant)) comment.deleted ||= comment.draft // those of the last test
+})
+
+test('a draft whose post is left and opened again before its save is answered stays one', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const [old, words, more] = Array.from({ length: 3 }, () => drawWords(random, 2))
+  await draftAs(tenant, ben.id, old!)
+  await openAs(page, tenant, ben, PATH)
+  const { editor } = conversationOf(page)
+  await editor.filter({ hasText: old }).press('ControlOrMeta+End')
+  await answerLate(page)
+  await page.keyboard.type(` ${words}`)
+  await page.getByRole('main').getByText('Night ferry').first().click()
+  await editor.filter({ hasText: old }).waitFor({ state: 'detached' })
+  await page.goBack()
+  await editor.filter({ hasText: words }).press('ControlOrMeta+End')
+  await page.keyboard.type(` ${more}`, { delay: 200 })
+  await expect.poll(() => findDrafts(tenant, `${old} ${words} ${more}`)).toEqual([true])
+  expect(findDrafts(tenant, old!)).toEqual([true])
+})
