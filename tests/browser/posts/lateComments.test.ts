@@ -3,6 +3,7 @@ import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { openAs } from '../member'
+import { setHidden } from '../page'
 import { test } from '../test'
 import { drawWords } from '../writing'
 
@@ -39,6 +40,29 @@ const answerLate = (page: Page) =>
 
 test.beforeEach(({ server: { tenant } }) => {
   for (const comment of commentsOf(tenant)) comment.deleted ||= comment.draft // those of the last test
+})
+
+test('a draft that was written on at another device has the words of both', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const [first, there, here] = Array.from({ length: 3 }, () => drawWords(random, 2))
+  await openAs(page, tenant, ben, PATH)
+  const { write, editor } = conversationOf(page)
+  await write(first!)
+  await expect.poll(() => findDrafts(tenant, first!)).toEqual([true])
+  await setHidden(page, true)
+  await draftAs(tenant, ben.id, `${first} ${there}`, commentsOf(tenant).at(-1)!.id)
+  await answerLate(page)
+  await setHidden(page, false)
+  await page.keyboard.type(` ${here}`, { delay: 100 })
+  await editor.filter({ hasText: there }).waitFor()
+  await page.keyboard.type('!')
+  const all = `${first} ${there} ${here}!`
+  await expect.poll(() => findDrafts(tenant, all)).toEqual([true])
+  expect((await editor.innerText()).trim()).toBe(all)
 })
 
 test('a draft whose post is left and opened again before its save is answered stays one', async ({

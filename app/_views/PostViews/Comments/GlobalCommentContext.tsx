@@ -203,9 +203,18 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   useEffect(() => {
     // else the next save would take the place of what was written at another device beside this one
     const readAgain = () => {
+      writing.comeBack()
       if (writing.get().isDraft && writing.getCommentId() !== null) void comments.get().refetch()
     }
-    return onReturn(readAgain)
+    const handleVisibility = () => {
+      if (!document.hidden) writing.comeBack() // the thread is read then
+    }
+    document.addEventListener('visibilitychange', handleVisibility)
+    const endReturns = onReturn(readAgain)
+    return () => {
+      document.removeEventListener('visibilitychange', handleVisibility)
+      endReturns()
+    }
   }, [writing, comments])
 
   const path = usePathBack(postId)

@@ -377,6 +377,49 @@ test.each([
 })
 
 test.each([
+  ['the thread comes first', true],
+  ['the first save comes first', false],
+])('words of two devices become one text after a return (%s)', async (_, isTold) => {
+  const { writing, server, log, type } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  server.set(9, comment(9, 'nine there', { draft: true }))
+  writing.comeBack()
+  const report = () => type('nine here')
+  writing.heldBack.add(report)
+  if (isTold) writing.follow()
+  else type('nine here')
+  writing.heldBack.delete(report)
+  await pass(5000)
+  expect(server.get(9)?.content?.body).toBe('nine there here')
+  expect([writing.get().content.body, log]).toEqual(['nine there here', ['save nine there here']])
+})
+
+test('words for which a page that goes has no time to read the draft become another one', async () => {
+  const { writing, server, type } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  server.set(9, comment(9, 'nine there', { draft: true }))
+  writing.comeBack()
+  type('nine here')
+  writing.queue.flushAtLast()
+  await pass(200)
+  expect([9, 50].map((id) => server.get(id)?.content?.body)).toEqual(['nine there', 'nine here'])
+})
+
+test('what was sent from here without an answer is nobody else’s', async () => {
+  const { writing, type, setMute } = open()
+  type('a')
+  await pass(200)
+  setMute(true)
+  type('a b')
+  await pass(110)
+  type('a bc')
+  setMute(false)
+  writing.comeBack()
+  await pass(60_000)
+  expect(writing.get().content.body).toBe('a bc')
+})
+
+test.each([
   ['stays while the thread is from the last visit', true],
   ['goes on as another once the server has told that it is gone', false],
 ])('a draft %s', async (_, isThere) => {
