@@ -42,6 +42,48 @@ test.beforeEach(({ server: { tenant } }) => {
   for (const comment of commentsOf(tenant)) comment.deleted ||= comment.draft // those of the last test
 })
 
+test('an old draft that comes late leaves the field to who types there, and opens once that is published', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const [old, words, more] = Array.from({ length: 3 }, () => drawWords(random, 2))
+  await draftAs(tenant, ben.id, old!)
+  const comeIn = tenant.hold('GetPostCommentsPaginated')
+  await openAs(page, tenant, ben, PATH)
+  const { write, editor, press } = conversationOf(page)
+  await write(words!)
+  comeIn()
+  await editor.and(page.locator(':focus')).waitFor()
+  await page.keyboard.type(` ${more}`)
+  await expect.poll(() => findDrafts(tenant, `${words} ${more}`)).toEqual([true])
+  await press('Comment')
+  await editor.filter({ hasText: old }).waitFor()
+  expect(findDrafts(tenant, `${words} ${more}`)).toEqual([false])
+  expect(findDrafts(tenant, old!)).toEqual([true])
+})
+
+test('an old draft waits while its author stands in the empty field, and opens once they have pressed something else', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const old = drawWords(random)
+  await draftAs(tenant, ben.id, old)
+  const comeIn = tenant.hold('GetPostCommentsPaginated')
+  await openAs(page, tenant, ben, PATH)
+  const { write, editor, thread } = conversationOf(page)
+  await write('')
+  comeIn()
+  await thread.getByRole('article').first().waitFor()
+  await editor.and(page.locator(':focus')).waitFor()
+  expect((await editor.innerText()).trim()).toBe('')
+  await thread.getByRole('button', { name: 'Like' }).first().click()
+  await editor.filter({ hasText: old }).waitFor()
+})
+
 test('a draft that was written on at another device has the words of both', async ({
   page,
   random,
@@ -86,3 +128,39 @@ test('a draft whose post is left and opened again before its save is answered st
   await expect.poll(() => findDrafts(tenant, `${old} ${words} ${more}`)).toEqual([true])
   expect(findDrafts(tenant, old!)).toEqual([true])
 })
+
+test.for(['Discard draft', 'a tap that leaves the caret in the text', 'a question that is closed'] as const)(
+  'what is typed while a draft is discarded stays, as a new one: by %s',
+  async (way, { page, random, server: { tenant } }) => {
+    const ben = tenant.data.members[1]!
+    const [old, words, more] = Array.from({ length: 3 }, () => drawWords(random, 2))
+    await openAs(page, tenant, ben, PATH)
+    const { write, editor, press, thread } = conversationOf(page)
+    await write(old!)
+    await expect.poll(() => findDrafts(tenant, old!)).toEqual([true])
+    await answerLate(page)
+    const deletions = tenant.received('DeletePostComment').length
+    if (way === 'a tap that leaves the caret in the text') {
+      await thread.getByRole('button', { name: 'Discard draft' }).dispatchEvent('click')
+      await page.keyboard.type(words!)
+    } else {
+      if (way === 'Discard draft') await press(way)
+      else {
+        await thread
+          .getByRole('button', { name: /^Comment: / })
+          .first()
+          .click()
+        const question = page.getByRole('dialog')
+        await question.getByRole('button', { name: 'Discard draft' }).click()
+        await question.getByRole('button', { name: 'Cancel' }).click()
+      }
+      await write(words!)
+    }
+    await expect.poll(() => tenant.received('DeletePostComment').length).toBe(deletions + 1)
+    await expect.poll(() => findDrafts(tenant, words!)).toEqual([true]) // follows the answer
+    await page.keyboard.type(` ${more}`)
+    await expect.poll(() => findDrafts(tenant, `${words} ${more}`)).toEqual([true])
+    expect((await editor.innerText()).trim()).toBe(`${words} ${more}`)
+    expect(findDrafts(tenant, old!)).toEqual([])
+  },
+)

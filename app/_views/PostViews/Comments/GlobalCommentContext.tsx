@@ -86,6 +86,7 @@ function useServices(postId: number): CommentWritingServices {
     deleteComment: async (commentId) => !!(await deletePostComment({ commentId })).data?.deletePostComment?.deleted,
     findComment: (id) => comments.get().findComment(id),
     isThreadRead: () => comments.get().isRead,
+    readThread: () => comments.get().refetch(),
     findDraft: () => comments.get().ownDraft,
     readDraft: () => comments.get().readDraft(),
     readComment: (comment) => comments.get().readComment(comment),

@@ -55,6 +55,7 @@ function open(...held: PostComment[]) {
     deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
     findComment: (id) => (seen ?? server).get(id) && { ...(seen ?? server).get(id)!, ...moved.get(id) },
     isThreadRead: () => isRead,
+    readThread: async () => {},
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
     readDraft: async () => services.findDraft(),
@@ -376,6 +377,21 @@ test.each([
   expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'new' } })
 })
 
+test('an old draft waits while its author types, or is about to', () => {
+  const { writing, type } = open(comment(9, 'nine', { draft: true }))
+  const leave = writing.visit(writing.get().key)
+  writing.follow()
+  expect(writing.get().activeCommentId).toBe(null)
+  const report = () => type('new') // typed, and held back by the editor
+  writing.heldBack.add(report)
+  leave()
+  expect(writing.get()).toMatchObject({ activeCommentId: null, content: { body: 'new' } })
+  writing.heldBack.delete(report)
+  type('')
+  writing.follow()
+  expect(writing.get()).toMatchObject({ activeCommentId: 9, content: { body: 'nine' } })
+})
+
 test.each([
   ['the thread comes first', true],
   ['the first save comes first', false],
@@ -433,6 +449,66 @@ test.each([
   readThread()
   await pass(5000)
   expect([...server.keys()]).toEqual([7, isThere ? 9 : 50])
+})
+
+const places: [string, PostComment | undefined][] = [
+  ['in the composer', undefined],
+  ['in the thread', comment(50, 'old', { draft: true })],
+]
+test.each(places)('a draft %s is gone at the press, and what is typed then stays', async (_, draft) => {
+  const { writing, server, log, type } = open(...(draft ? [draft] : []))
+  if (draft) writing.follow()
+  else type('old')
+  await pass(50) // its first save may be under way
+  void writing.discardDraft()
+  const { key } = writing.get()
+  expect(writing.isIdle()).toBe(true)
+  type('new')
+  await pass(160)
+  expect([...server.keys()]).toEqual([7])
+  await pass(5000)
+  expect(writing.get()).toMatchObject({ key, createdCommentId: 50, content: { body: 'new' } })
+  expect(log).toEqual([...(draft ? [] : ['create old']), 'delete 50', 'discarded', 'create new'])
+})
+
+test.each(places)(
+  'a draft %s that can’t be deleted has its last words again once nothing else is written',
+  async (_, draft) => {
+    const { writing, type, setAway } = open(...(draft ? [draft] : []))
+    const discard = async () => {
+      setAway(true)
+      await Promise.all([writing.discardDraft(), pass(200)])
+      setAway(false)
+    }
+    if (draft) writing.follow()
+    else type('old')
+    await pass(200)
+    type('older')
+    await discard()
+    expect(writing.get().content.body).toBe('older')
+
+    void discard()
+    type('new')
+    await pass(200)
+    expect(writing.get().content.body).toBe('new')
+    type('')
+    writing.follow()
+    expect(writing.get().content.body).toBe('older')
+  },
+)
+
+test.each([
+  ['opens', '', { activeCommentId: 7, globalMode: 'edit' }],
+  ['leaves the field to what was typed meanwhile', 'new', { activeCommentId: null, content: { body: 'new' } }],
+])('a comment for which a draft is discarded %s', async (_, words, expected) => {
+  const { writing, type, answer } = open()
+  type('old')
+  await pass(200)
+  writing.setCommentMode(7, 'edit')
+  void answer()
+  if (words) type(words)
+  await pass(200)
+  expect(writing.get()).toMatchObject(expected)
 })
 
 test('what others change shows in an edit until the member writes there', async () => {

@@ -43,6 +43,7 @@ export interface CommentWritingServices {
   findComment: (commentId: number) => PostComment | undefined
   /** Whether the server has answered with the thread. What is shown before that is from the last visit, without drafts. */
   isThreadRead: () => boolean
+  readThread: () => Promise<unknown>
   /** The member's draft on the server, as far as it is known. */
   findDraft: () => PostComment | undefined
   /** The same, as the server says now. */
@@ -157,6 +158,12 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   let changedAt = 0
   /** The member is back at the page, and may have written on in the draft at another device. It wasn't read since. */
   let isBehind = false
+  /** The field in which the member stands, by the `key` of its comment. */
+  let visited: number | undefined
+  /** A new draft was begun beside an older one, or perhaps so: servers may tell of the newest alone. */
+  let mayHideDraft = false
+  /** Drafts that were to be discarded, and couldn't be. They open again as others that wait on the server do. */
+  const undeleted: { writing: CommentWriting; known: Written['delivery'] }[] = []
   let uploads = createUploads()
 
   function createUploads() {
@@ -168,6 +175,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     })
   }
   const getFileNames = () => uploads.get().pendingFileItems.map(({ file }) => file.name)
+  /** Those that would be if the comment were left now. */
+  const getMissingFiles = () => uniq([...get().missingFiles, ...getFileNames()])
 
   /** The comment that is written, if the server knows it. */
   const getCommentId = () => (get().globalMode === ModeTypes.edit ? get().activeCommentId : get().createdCommentId)
@@ -235,10 +244,11 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     const known = delivery
     if (commentId === null) {
       known.noteBegun(sent)
+      mayHideDraft ||= !services().isThreadRead() || !!services().findDraft()
       const draft = await services().createDraft(sent, options)
       if (!draft) throw createRefusal()
       known.confirm(sent, draft)
-      set({ createdCommentId: draft.id })
+      if (known === delivery) set({ createdCommentId: draft.id }) // else its author writes another one by now
     } else {
       const place = known.isMoved(sent.parentId) ? { parentId: sent.parentId } : {}
       known.noteSent(sent.content)
@@ -365,18 +375,25 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   }
 
   /**
-   * Follows the save under way; nothing of the draft is sent after that. False: it has been published meanwhile. What has
-   * come into an emptied one by then stays.
+   * Makes room for another comment at once, and follows the save under way. What is written meanwhile stays whatever becomes
+   * of the draft. False: it has been published before.
    */
-  const dropDraft = (isEmptied = false) =>
-    queue.alone(async () => {
-      const isDeleted = await deleteDraft(getWritten())
-      collect()
-      if (isEmptied && hasContent(get().content)) startAnew()
-      else start()
+  async function dropDraft() {
+    collect()
+    const dropped = { writing: { ...get(), missingFiles: getMissingFiles() }, known: delivery }
+    const written = getWritten()
+    const deleting = queue.alone(() => deleteDraft(written))
+    start() // behind that, or the thread would open the same draft again
+    try {
+      const isDeleted = await deleting
       if (!isDeleted) services().tell('isOut')
       return isDeleted
-    })
+    } catch (failure) {
+      undeleted.push(dropped)
+      follow()
+      throw failure
+    }
+  }
 
   async function dropUpdates() {
     const isOut = delivery.isInDoubt() && (await findOutWhetherOut())
@@ -388,18 +405,27 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   function leaveFor(next: () => void) {
     if (isGone(get().access)) return start()
     const { isDraft, hasChanged, content, hasPendingUploads } = get()
-    const goOn = async (drop: () => unknown) => {
-      await drop()
+    /** Whoever has begun another comment meanwhile stays there. */
+    const dropDraftFirst = async (goOn: () => void) => {
+      const dropping = dropDraft()
+      const { key } = get()
+      await dropping
+      collect()
+      if (get().key === key) goOn()
+    }
+    if (isDraft && (hasContent(content) || hasPendingUploads))
+      services().ask('draft', () => dropDraftFirst(() => isIdle() && next()))
+    else if (!isDraft && (hasChanged || hasPendingUploads))
+      services().ask('updates', async () => {
+        await dropUpdates()
+        next()
+      })
+    else if (isDraft && getCommentId() !== null)
+      dropDraftFirst(() => leaveFor(next)).catch((failure) => services().tell('notDeleted', failure))
+    else {
+      start()
       next()
     }
-    if (isDraft && (hasContent(content) || hasPendingUploads)) services().ask('draft', () => goOn(() => dropDraft()))
-    else if (!isDraft && (hasChanged || hasPendingUploads)) services().ask('updates', () => goOn(dropUpdates))
-    else if (isDraft && getCommentId() !== null)
-      dropDraft(true).then(
-        () => leaveFor(next),
-        (failure) => services().tell('notDeleted', failure),
-      )
-    else void goOn(start)
   }
 
   /**
@@ -418,7 +444,26 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (isChanged) queue.request()
   }
 
-  /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
+  /** A draft that waits opens itself while nobody writes, nor is about to. */
+  function openWaiting() {
+    const isFree = () => get().access === 'open' && visited !== get().key && isIdle()
+    if (!isFree()) return
+    const draft = services().findDraft()
+    if (!draft && !undeleted.length) {
+      if (mayHideDraft) void services().readThread()
+      mayHideDraft = false
+      return
+    }
+    collect()
+    if (!isFree()) return
+    const kept = undeleted.pop()
+    if (kept) {
+      start(pick(kept.writing, [...packedParts, 'parentId']), kept.known)
+      queue.request()
+    } else if (draft) edit(draft)
+  }
+
+  /** The thread has changed: what is written there follows. */
   function follow() {
     if (queue.isBusy || isGone(get().access)) return
     if (isSentOut()) return void takeAsOutInPause()
@@ -448,8 +493,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
         set({ isDraft: !!comment.draft, hasChanged: hasCommentContentChanged(get().content, contentOf(comment)) })
       }
     }
-    const draft = get().access === 'open' && isIdle() && services().findDraft()
-    if (draft) edit(draft)
+    openWaiting()
   }
 
   /** The comment that is edited or answered, and those above it. */
@@ -575,6 +619,15 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       await dropDraft()
       follow()
     },
+    /** The member stands in the field of this comment, until the returned function is called. */
+    visit(key: number) {
+      visited = key
+      return () => {
+        if (visited !== key) return
+        visited = undefined
+        follow()
+      }
+    },
     /** The member is back at the page: the next save reads the draft first. */
     comeBack() {
       isBehind = true
@@ -596,9 +649,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     /** What the server doesn't have once the member's session has ended. */
     pack(): PackedWriting | undefined {
       collect()
-      if (!hasUnsentWords() && !isToBeOut && !mayGetLost(get())) return undefined
-      const missingFiles = uniq([...get().missingFiles, ...getFileNames()])
-      const writing = { ...pick(get(), packedParts), missingFiles }
+      if (!hasUnsentWords() && !isToBeOut && !delivery.isInDoubt() && !mayGetLost(get())) return undefined
+      const writing = { ...pick(get(), packedParts), missingFiles: getMissingFiles() }
       return { writing, parentId: get().parentId, ...delivery.pack(), around: getAround() }
     },
     /** Goes on with it after the next sign-in. */
