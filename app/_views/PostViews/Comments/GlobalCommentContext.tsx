@@ -12,6 +12,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { inDoubt, isReadRefused, refusalOf } from '~/graphql/client/failurePhrase'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
+  type PostComment,
   useCreatePostCommentDraft,
   useDeletePostComment,
   usePostCommentsStore,
@@ -84,6 +85,8 @@ function useServices(postId: number): CommentWritingServices {
     },
     deleteComment: async (commentId) => !!(await deletePostComment({ commentId })).data?.deletePostComment?.deleted,
     findComment: (id) => comments.get().findComment(id),
+    isThreadRead: () => comments.get().isRead,
+    readThread: () => comments.get().refetch(),
     findDraft: () => comments.get().ownDraft,
     readDraft: () => comments.get().readDraft(),
     readComment: (comment) => comments.get().readComment(comment),
@@ -133,6 +136,8 @@ interface Kept {
   writing: CommentWritingStore
   /** Of the screen that shows it. */
   services: { current?: CommentWritingServices }
+  /** Where it stands: the thread may not know that yet when the post is opened again. */
+  around?: PostComment[]
 }
 /** What was still on its way to the server when its post was left: who comes back meanwhile goes on with it. */
 const left = new Map<string, Kept>()
@@ -163,6 +168,9 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   useLayoutEffect(() => writing.setAccess(access), [writing, access]) // before a draft may open itself
 
   const comments = usePostCommentsStore()
+  useLayoutEffect(() => {
+    if (kept.around) comments.get().bringBack(kept.around)
+  }, [kept, comments])
   const parcel = `comment below post ${postId}`
   useLayoutEffect(() => {
     const packed = takeBack<PackedWriting>(parcel)
@@ -196,9 +204,18 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   useEffect(() => {
     // else the next save would take the place of what was written at another device beside this one
     const readAgain = () => {
+      writing.comeBack()
       if (writing.get().isDraft && writing.getCommentId() !== null) void comments.get().refetch()
     }
-    return onReturn(readAgain)
+    const handleVisibility = () => {
+      if (!document.hidden) writing.comeBack() // the thread is read then
+    }
+    document.addEventListener('visibilitychange', handleVisibility)
+    const endReturns = onReturn(readAgain)
+    return () => {
+      document.removeEventListener('visibilitychange', handleVisibility)
+      endReturns()
+    }
   }, [writing, comments])
 
   const path = usePathBack(postId)
@@ -227,6 +244,7 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     },
     onLeave(flushed) {
       const entry = keep.current
+      entry.around = writing.getAround()
       if (!isLocked(writing.get())) left.set(key, entry)
       void flushed.finally(() => {
         const isOver = !writing.get().errorSaving || isLocked(writing.get())
