@@ -154,6 +154,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   let delivery = createCommentDelivery()
   /** The member has asked for it to be published, which hasn't happened yet. */
   let isToBeOut = false
+  /** What is on its way to be published. */
+  let goingOut: CommentContent | undefined
   let isFailureTold = false
   let changedAt = 0
   /** The member is back at the page, and may have written on in the draft at another device. It wasn't read since. */
@@ -585,12 +587,15 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
           }
           const { content, notifyRoom } = get()
           const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
+          goingOut = content
           try {
             if (!(await services().publish(comment))) throw createRefusal()
           } catch (failure) {
             if (isClearRefusal(failure)) throw failure
             delivery.doubt(content)
             if (!(await findOutWhetherOut())) throw failure
+          } finally {
+            goingOut = undefined
           }
           start()
           return true
@@ -651,7 +656,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       collect()
       if (!hasUnsentWords() && !isToBeOut && !delivery.isInDoubt() && !mayGetLost(get())) return undefined
       const writing = { ...pick(get(), packedParts), missingFiles: getMissingFiles() }
-      return { writing, parentId: get().parentId, ...delivery.pack(), around: getAround() }
+      const { unanswered = goingOut, ...known } = delivery.pack()
+      return { writing, parentId: get().parentId, ...known, unanswered, around: getAround() }
     },
     /** Goes on with it after the next sign-in. */
     unpack(packed: PackedWriting) {

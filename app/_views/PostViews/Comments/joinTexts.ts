@@ -1,8 +1,8 @@
+import { LCS } from 'node-diff3'
+
 /** A tag, a word with the space before it, or the space at an end. */
 const PIECES = /<(?:"[^"]*"|[^">])*>|(?:\s|&nbsp;)*(?:(?!&nbsp;)[^\s<])+|(?:\s|&nbsp;)+/g
 const SPACES = /(?:\s|&nbsp;)+/g
-/** More pairs than that aren't compared one by one: what lies between the beginning and the end that are alike is one change. */
-const MOST_PAIRS = 4_000_000
 
 /** As a browser writes it, whoever has written it before. */
 const tidy = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.innerHTML
@@ -15,28 +15,9 @@ const areAlike = (one: string[], other: string[]) =>
 
 /** Where each piece of a text stands in a later version; nothing for those that have gone. */
 function findPlaces(before: string[], now: string[]) {
-  const [old, next] = [before.map(wordOf), now.map(wordOf)]
   const places = new Map<number, number>()
-  let start = 0
-  while (start < old.length && start < next.length && old[start] === next[start]) places.set(start, start++)
-  let [oldEnd, nextEnd] = [old.length, next.length]
-  while (oldEnd > start && nextEnd > start && old[oldEnd - 1] === next[nextEnd - 1]) places.set(--oldEnd, --nextEnd)
-
-  const [rows, columns] = [oldEnd - start, nextEnd - start]
-  if (rows * columns > MOST_PAIRS) return places
-  /** How many pieces the rest of both has alike, from each pair on. */
-  const alike = Array.from({ length: rows + 1 }, () => new Uint32Array(columns + 1))
-  for (let row = rows - 1; row >= 0; row--)
-    for (let column = columns - 1; column >= 0; column--)
-      alike[row]![column] =
-        old[start + row] === next[start + column]
-          ? alike[row + 1]![column + 1]! + 1
-          : Math.max(alike[row + 1]![column]!, alike[row]![column + 1]!)
-  for (let row = 0, column = 0; row < rows && column < columns; ) {
-    if (old[start + row] === next[start + column]) places.set(start + row++, start + column++)
-    else if (alike[row + 1]![column]! >= alike[row]![column + 1]!) row++
-    else column++
-  }
+  for (let same = LCS(before.map(wordOf), now.map(wordOf)); same.chain; same = same.chain)
+    places.set(same.buffer1index, same.buffer2index)
   return places
 }
 
