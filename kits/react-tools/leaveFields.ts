@@ -12,13 +12,15 @@ export function leaveFields(fields: Element[]) {
     else left.blur() // browsers do that only with the next frame, and take letters until then
   }
 
-  /** Between words that are typed on, the page would scroll. */
-  const keepPlace = (event: KeyboardEvent) => {
+  const leadOn = (event: KeyboardEvent) => {
     const locked = fields.find((each) => each.isConnected && each.closest('[inert]'))
-    if (!locked) window.removeEventListener('keydown', keepPlace)
-    else if (event.key === ' ' && (event.target as Element).contains(locked)) event.preventDefault()
+    if (!locked) return window.removeEventListener('keydown', leadOn, { capture: true })
+    const isAround = () => (event.target as Element).contains(locked)
+    if (event.key === ' ' && isAround()) event.preventDefault() // between words that are typed on, the page would scroll
+    // else a dialog would lead into the fields, and so nowhere
+    if (event.key === 'Tab' && !event.shiftKey && isAround()) event.stopPropagation()
   }
-  window.addEventListener('keydown', keepPlace)
+  window.addEventListener('keydown', leadOn, { capture: true })
   return () => {
     if (document.activeElement?.contains(left)) left?.focus({ preventScroll: true })
   }

@@ -222,9 +222,9 @@ test('a text on its way is asked about before the page goes, and found in its ce
   await screen.findByRole('gridcell', { name: /^Not saved ?Einloggen/ })
 })
 
-test('a text that isn’t saved outlasts a reload of the phrases, and the end of the session', async () => {
+test('a text that isn’t saved outlasts a reload of the phrases, and the end of the session, unless it has arrived', async () => {
   unpackFor(1, () => '/languages')
-  const { tenant, unmount } = open([{ log_in: 'Anmelden' }])
+  const { tenant, unmount, languages } = open([{ log_in: 'Anmelden' }])
   await screen.findByText('Anmelden')
   tenant.reply('UpdateLanguageValue', { error: 'The sea is rough', times: 1 })
   await write(3, 2, 'Flut')
@@ -243,11 +243,18 @@ test('a text that isn’t saved outlasts a reload of the phrases, and the end of
   unmount()
   closeLuggage()
   unpackFor(1, () => '/languages')
-  renderWithTenant(<LanguageAdmin />, { tenant })
+  const next = renderWithTenant(<LanguageAdmin />, { tenant })
   await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
   expect(rows()).toEqual([['tide', 'Tide', 'Flut', '']])
   find('')
   await screen.findByRole('gridcell', { name: /^Not saved ?Anmelden bitte/ })
+
+  next.unmount()
+  languages[0]!.languageMap.log_in = 'Anmelden bitte'
+  renderWithTenant(<LanguageAdmin />, { tenant })
+  await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })
+  find('')
+  await screen.findByRole('gridcell', { name: 'Anmelden bitte' })
 })
 
 test('a new language is told from one that exists and from a failure', async () => {

@@ -1,5 +1,5 @@
 import type { GridColDef } from '@mui/x-data-grid'
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import type { AvailableLanguage } from '~/graphql/hooks/settings/query/useAvailableLanguages'
 import { UnsavedText } from './UnsavedText'
 import type { TypedTexts } from './useTypedTexts'
@@ -53,5 +53,13 @@ export function useCreateLanguageAdminColumns(
     }
     return rows
   }, [languages, phrases, typedTexts])
+  useEffect(() => {
+    for (const typed of typedTexts.all()) {
+      const stored = languages.find((language) => columnKeyOf(language) === typed.field)?.languageMap[typed.id]
+      if (!typed.isUnsaved || typed.text !== stored) continue
+      typedTexts.delete(typed) // only the answer got lost, with the line or the page
+      typedTexts.drawAnew(typed)
+    }
+  }, [languages, typedTexts])
   return { columns, rows }
 }

@@ -133,6 +133,14 @@ it('changes of a text only what the owner has changed: the caret stays', () => {
   expect(engine.textBeforeCaret()).toMatch(/^2 bright ?$/)
 })
 
+it('leaves the caret behind a word that is being written when another one comes before it', () => {
+  start('<p>one t</p>')
+  engine.focus()
+  engine.moveCaretToEnd()
+  engine.setHTML('<p>one two t</p>')
+  expect(engine.textBeforeCaret()).toBe('one two t')
+})
+
 it('selects a picture that is pressed as soon as it shows, so that keys have a place to write to', () => {
   start('<p>text<img src="/a.png"></p>')
   const image = engine.area.querySelector('img')!

@@ -7,11 +7,14 @@ const canChange = (node: Node, next: Node) => node.nodeName === next.nodeName &&
 
 const isAlike = (one: Node | undefined, other: Node | undefined) => !!one && !!other && one.isEqualNode(other)
 
-/** Who writes behind the changed part stays behind it; browsers put the caret before. */
+/**
+ * Who writes behind the changed part stays behind it; browsers put the caret before. What is only added there may have been
+ * put before the word that is being written: it can begin with the same letters.
+ */
 function takeText(now: CharacterData, next: CharacterData) {
   const { from, to, insert } = differentPart(now.data, next.data)
   const caret = document.getSelection()
-  const isBehind = to > from && caret?.isCollapsed && caret.anchorNode === now && caret.anchorOffset === to
+  const isBehind = caret?.isCollapsed && caret.anchorNode === now && caret.anchorOffset === to
   now.replaceData(from, to - from, insert)
   // Moving the caret of a text without the focus would give it the focus.
   if (isBehind && now.parentElement?.closest(':focus')) caret.collapse(now, from + insert.length)

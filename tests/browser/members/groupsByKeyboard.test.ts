@@ -48,7 +48,10 @@ test('by keyboard alone a group is made and filled, and the focus comes back to 
   tenant.reply('CreateGroup', { body: { data: { createGroup: null } }, times: 1 })
   await nameInUse.press('Enter')
   await dialog.getByText(/refused this change/).waitFor()
+  const answer = tenant.hold('CreateGroup')
   await nameInUse.press('Enter')
+  await tabTo(page, dialog.locator('[aria-busy]')) // past the fields, which take no changes
+  answer()
   await dialog.waitFor({ state: 'detached' })
   expect(await button('Create group').evaluate((each) => each === document.activeElement)).toBe(true)
 

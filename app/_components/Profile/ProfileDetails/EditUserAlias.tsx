@@ -66,6 +66,7 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
           label={<Translate id="alias" />}
           prefix="@"
           value={alias}
+          readOnly={running} // it goes with the answer
           onChange={({ target }) => setAlias(target.value)}
         />
         {isChanged && (

@@ -29,6 +29,7 @@ export function AddGroup({ roomId }: { roomId: number }) {
     })
   return (
     <FieldGroup padded label={<Translate id="add_group_to_room" />}>
+      {/* not left to the buttons' lock, which would keep the focus from the next picker */}
       <div inert={running}>
         <RoomOwnershipToggle label={<Translate id="toggle_group_room_access" />} onChange={setRoomOwners} />
         <AsyncSearchAutoComplete

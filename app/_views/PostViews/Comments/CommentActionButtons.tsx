@@ -8,6 +8,7 @@ import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFi
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { ClosedReason } from './ClosedReason'
+import { useCommentsNavigation } from './CommentsNavigationContext'
 import { isGone, isLocked } from './commentAccess'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
@@ -70,11 +71,18 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
       hasPendingUploads: state.hasPendingUploads,
     }))
   const isUnsendable = isLocked({ access, isDraft })
+  const { scrollIntoView } = useCommentsNavigation()
   const userCanNotifyRoom = useUserCanNotifyRoom()
   const { publishWithFiles, notice } = useFilesFirst(writing.publishNewPostComment, hasPendingUploads)
 
   const { publish, saving } = texts[kind === 'edit' && isDraft ? 'draft' : kind]
   const leave = () => writing.setCommentMode(activeCommentId ?? 0, ModeTypes.view)
+  const discard = () => {
+    // On phones a press may leave the caret in the text: whoever types on does so in the next one.
+    const isWriting = document.activeElement?.matches('textarea, [contenteditable=true]')
+    void writing.discardDraft()
+    if (isWriting) scrollIntoView()
+  }
   const isDiscarded = isDraft && (isFilled || kind === 'edit')
   const way = isDiscarded ? 'discard_draft' : hasChanged && !isDraft ? 'discard_updates' : 'cancel'
   return (
@@ -94,7 +102,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
               tertiary
               width="fit-content"
               text={<Translate id={way} />}
-              onClick={isDiscarded ? writing.discardDraft : leave}
+              onClick={isDiscarded ? discard : leave}
             />
           )}
           <Button

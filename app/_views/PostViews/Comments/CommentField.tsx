@@ -15,6 +15,7 @@ import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
 import { FilesFirst, FirstWords, FormFrame, FormPlace, useHeightOfEditor } from './FirstWords'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
+import { useVisit } from './useVisit'
 
 // Who only reads loads nothing of the editor.
 const CommentForm = lazyPart<CommentFormProps>(() => import('./CommentForm'), FormPlace, {
@@ -51,6 +52,7 @@ function Field({ kind, onLeave }: CommentFieldProps) {
   })
   const [isThere, setIsThere] = useState(hasWords)
   const { words, isWaitedFor, waitForEditor, wordsEvents, handleFocus } = useFirstWords(() => setIsThere(true))
+  const handleVisit = useVisit()
   const placeholder = `${useTranslate({ id: kind === 'reply' ? 'type_your_reply' : 'type_your_comment' })}...`
 
   useCommentPlace(() => {
@@ -74,7 +76,7 @@ function Field({ kind, onLeave }: CommentFieldProps) {
     if (onLeave && hasGoneOn && writing.isIdle()) onLeave()
   }
   return (
-    <Column data-comment-form onBlur={handleBlur}>
+    <Column data-comment-form onFocus={handleVisit} onBlur={handleBlur}>
       <FormFrame ref={form} onFocus={handleFocus} onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}>
         {isWanted ? (
           <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} isBegun={!hasWords} />

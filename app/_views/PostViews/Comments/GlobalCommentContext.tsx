@@ -13,6 +13,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { inDoubt, isReadRefused, refusalOf } from '~/graphql/client/failurePhrase'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
+  type PostComment,
   useCreatePostCommentDraft,
   useDeletePostComment,
   usePostCommentsStore,
@@ -85,6 +86,8 @@ function useServices(postId: number): CommentWritingServices {
     },
     deleteComment: async (commentId) => !!(await deletePostComment({ commentId })).data?.deletePostComment?.deleted,
     findComment: (id) => comments.get().findComment(id),
+    isThreadRead: () => comments.get().isRead,
+    readThread: () => comments.get().refetch(),
     findDraft: () => comments.get().ownDraft,
     readDraft: () => comments.get().readDraft(),
     readComment: (comment) => comments.get().readComment(comment),
@@ -134,6 +137,8 @@ interface Kept {
   writing: CommentWritingStore
   /** Of the screen that shows it. */
   services: { current?: CommentWritingServices }
+  /** Where it stands: the thread may not know that yet when the post is opened again. */
+  around?: PostComment[]
 }
 /** What was still on its way to the server when its post was left: who comes back meanwhile goes on with it. */
 const left = new Map<string, Kept>()
@@ -164,6 +169,9 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   useLayoutEffect(() => writing.setAccess(access), [writing, access]) // before a draft may open itself
 
   const comments = usePostCommentsStore()
+  useLayoutEffect(() => {
+    if (kept.around) comments.get().bringBack(kept.around)
+  }, [kept, comments])
   const parcel = `comment below post ${postId}`
   useLayoutEffect(() => {
     const packed = takeBack<PackedWriting>(parcel)
@@ -197,9 +205,18 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   useEffect(() => {
     // else the next save would take the place of what was written at another device beside this one
     const readAgain = () => {
+      writing.comeBack()
       if (writing.get().isDraft && writing.getCommentId() !== null) void comments.get().refetch()
     }
-    return onReturn(readAgain)
+    const handleVisibility = () => {
+      if (!document.hidden) writing.comeBack() // the thread is read then
+    }
+    document.addEventListener('visibilitychange', handleVisibility)
+    const endReturns = onReturn(readAgain)
+    return () => {
+      document.removeEventListener('visibilitychange', handleVisibility)
+      endReturns()
+    }
   }, [writing, comments])
 
   const path = usePathBack(postId)
@@ -231,6 +248,7 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     },
     onLeave(flushed) {
       const entry = keep.current
+      entry.around = writing.getAround()
       if (!isLocked(writing.get())) left.set(key, entry)
       void flushed.finally(() => {
         const isOver = !writing.get().errorSaving || isLocked(writing.get())

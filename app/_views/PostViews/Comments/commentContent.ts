@@ -2,7 +2,9 @@ import { isEqual, pick } from 'es-toolkit'
 import { isBlank } from 'kits/content/isBlank'
 import { stripTags } from 'kits/content/stripTags'
 import type { Attachments } from '~/_components/Post/GlobalAttachments/useGlobalAttachmentManagement'
+import { mergeKnownEntries } from '~/_components/RecordForm/mergeKnownEntries'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+import { joinTexts } from './joinTexts'
 
 /** What a comment says, as it is written. */
 export interface CommentContent {
@@ -36,6 +38,15 @@ const changeable = ({ attachments }: CommentContent) =>
 /** Of files only what members can change counts. */
 export const hasCommentContentChanged = (content: CommentContent, saved: CommentContent) =>
   content.body !== saved.body || !isEqual(changeable(content), changeable(saved))
+
+/**
+ * Makes one of two versions that go back to the same one, `before`: theirs, with what was changed here since. Where both have
+ * changed the same words, both versions stay.
+ */
+export const joinContents = (mine: CommentContent, before: CommentContent, theirs: CommentContent): CommentContent => ({
+  body: joinTexts(mine.body, before.body, theirs.body),
+  attachments: mergeKnownEntries(mine.attachments, before.attachments, theirs.attachments),
+})
 
 /** Words and files, without markup and what is noted at the files. */
 const essence = ({ body, attachments }: CommentContent) => [

@@ -15,40 +15,45 @@ export interface PackedDelivery {
   answered: CommentContent
   begun?: CommentDraft
   unanswered?: CommentContent
+  sent?: CommentContent[]
 }
 
-/** Knows what the server has of the comment that is written. It asks nobody: it is told what was sent, and what came. */
-export function createCommentDelivery() {
+/**
+ * Knows what the server has of one comment that is written: at first nothing. It asks nobody: it is told what was sent, and
+ * what came.
+ */
+export function createCommentDelivery(parentId: number | null = null) {
   /** What the server has, as it stands here: sent from here, or taken over from elsewhere. */
-  let arrived: CommentDraft = { parentId: null, content: noContent }
+  let arrived: CommentDraft = { parentId, content: noContent }
   /** The same as the server has answered: it tidies texts up. */
   let answered = noContent
   /** A new draft that was sent. As long as no answer has come, nobody knows whether the server has it. */
   let begun: CommentDraft | undefined
   /** What was sent to be published, as long as nobody knows whether it is out: the answer got lost. */
   let unanswered: CommentContent | undefined
+  /** What was sent to be saved since the last answer: the server may have any of it. */
+  let sent: CommentContent[] = []
+  /** Under which number the server has answered. */
+  let answeredId: number | undefined
 
   const isMoved = (parentId: number | null) => parentId !== arrived.parentId
   const hasChanged = (content: CommentContent) => hasCommentContentChanged(content, arrived.content)
 
-  function confirm(sent: CommentDraft, answer: PostComment) {
+  function confirm(draft: CommentDraft, answer: PostComment) {
     answered = contentOf(answer)
-    arrived = sent
+    answeredId = answer.id
+    arrived = draft
+    sent = []
   }
 
   return {
-    /** A new comment is written, of which the server has nothing. */
-    begin(parentId: number | null) {
-      arrived = { parentId, content: noContent }
-      begun = undefined
-      unanswered = undefined
-    },
     /** One that the server has is written on. */
     beginFrom(comment: PostComment) {
       answered = contentOf(comment)
       arrived = { parentId: comment.parentId, content: answered }
       begun = undefined
       unanswered = undefined
+      sent = []
     },
 
     /** Whether the member has moved it here: the server has it in another place. */
@@ -61,6 +66,11 @@ export function createCommentDelivery() {
     noteBegun(draft: CommentDraft) {
       begun = draft
     },
+    /** So is another text of one that the server has. */
+    noteSent(content: CommentContent) {
+      sent = [...sent, content]
+    },
+    getAnsweredId: () => answeredId,
     hasBegun: () => !!begun,
     /** Whether this is the draft that was begun: then it has arrived, although its answer hasn't. */
     confirmBegun(draft: PostComment) {
@@ -71,7 +81,10 @@ export function createCommentDelivery() {
     confirm,
 
     /** Whether the text in the thread was written elsewhere, and isn't what the server has made of the words from here. */
-    isFromElsewhere: (comment: PostComment) => hasCommentContentChanged(contentOf(comment), answered),
+    isFromElsewhere: (comment: PostComment) =>
+      hasCommentContentChanged(contentOf(comment), answered) && !sent.some((content) => hasArrived(comment, content)),
+    /** What the server had before that. */
+    getAnswered: () => answered,
     /** It stands here now, too. Where the comment stands is taken by `takePlace`. */
     takeText: (comment: PostComment) => confirm({ ...arrived, content: contentOf(comment) }, comment),
     takePlace({ parentId }: PostComment) {
@@ -95,9 +108,9 @@ export function createCommentDelivery() {
     /** Whether something was written since it was sent. */
     hasMoreThanSent: (content: CommentContent) => !unanswered || hasCommentContentChanged(content, unanswered),
 
-    pack: (): PackedDelivery => ({ arrived, answered, begun, unanswered }),
+    pack: (): PackedDelivery => ({ arrived, answered, begun, unanswered, sent }),
     unpack(packed: PackedDelivery) {
-      ;({ arrived, answered, begun, unanswered } = packed)
+      ;({ arrived, answered, begun, unanswered, sent = [] } = packed)
     },
   }
 }

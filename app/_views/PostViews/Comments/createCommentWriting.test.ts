@@ -24,6 +24,7 @@ function open(...held: PostComment[]) {
   const log: string[] = []
   let isAway = false
   let isMute = false
+  let isRead = true
   let access: CommentAccess = 'open'
   const after = async <Value>(entry: string, answer: () => Value) => {
     log.push(entry)
@@ -53,6 +54,8 @@ function open(...held: PostComment[]) {
       after(`publish ${content.body}`, () => !!take(commentId, { content: textOf(content), draft: false })),
     deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
     findComment: (id) => (seen ?? server).get(id) && { ...(seen ?? server).get(id)!, ...moved.get(id) },
+    isThreadRead: () => isRead,
+    readThread: async () => {},
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
     readDraft: async () => services.findDraft(),
@@ -74,6 +77,13 @@ function open(...held: PostComment[]) {
     lead: () => {},
   }
   const writing = createCommentWriting(() => services)
+  let told: number | null = null
+  writing.subscribe(() => {
+    const { activeCommentId } = writing.get()
+    if (activeCommentId === told) return
+    told = activeCommentId
+    writing.follow() // the thread shows another comment then, and tells of that
+  })
   return {
     writing,
     server,
@@ -91,6 +101,16 @@ function open(...held: PostComment[]) {
     setMute: (value: boolean) => {
       isMute = value
       if (value) seen = new Map(server)
+    },
+    /** Opens the post again, whose thread is from the last visit until it is read. */
+    forgetThread() {
+      isRead = false
+      seen = new Map([...server].filter(([, { draft }]) => !draft))
+    },
+    readThread() {
+      isRead = true
+      seen = undefined
+      writing.follow()
     },
     /** What the member finds after the next sign-in. */
     async openAgain() {
@@ -355,6 +375,140 @@ test.each([
   await pass(3000)
   expect(log).toEqual(['delete 50', 'ask draft', 'create new'])
   expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'new' } })
+})
+
+test('an old draft waits while its author types, or is about to', () => {
+  const { writing, type } = open(comment(9, 'nine', { draft: true }))
+  const leave = writing.visit(writing.get().key)
+  writing.follow()
+  expect(writing.get().activeCommentId).toBe(null)
+  const report = () => type('new') // typed, and held back by the editor
+  writing.heldBack.add(report)
+  leave()
+  expect(writing.get()).toMatchObject({ activeCommentId: null, content: { body: 'new' } })
+  writing.heldBack.delete(report)
+  type('')
+  writing.follow()
+  expect(writing.get()).toMatchObject({ activeCommentId: 9, content: { body: 'nine' } })
+})
+
+test.each([
+  ['the thread comes first', true],
+  ['the first save comes first', false],
+])('words of two devices become one text after a return (%s)', async (_, isTold) => {
+  const { writing, server, log, type } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  server.set(9, comment(9, 'nine there', { draft: true }))
+  writing.comeBack()
+  const report = () => type('nine here')
+  writing.heldBack.add(report)
+  if (isTold) writing.follow()
+  else type('nine here')
+  writing.heldBack.delete(report)
+  await pass(5000)
+  expect(server.get(9)?.content?.body).toBe('nine there here')
+  expect([writing.get().content.body, log]).toEqual(['nine there here', ['save nine there here']])
+})
+
+test('words for which a page that goes has no time to read the draft become another one', async () => {
+  const { writing, server, type } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  server.set(9, comment(9, 'nine there', { draft: true }))
+  writing.comeBack()
+  type('nine here')
+  writing.queue.flushAtLast()
+  await pass(200)
+  expect([9, 50].map((id) => server.get(id)?.content?.body)).toEqual(['nine there', 'nine here'])
+})
+
+test('what was sent from here without an answer is nobody else’s', async () => {
+  const { writing, type, setMute } = open()
+  type('a')
+  await pass(200)
+  setMute(true)
+  type('a b')
+  await pass(110)
+  type('a bc')
+  setMute(false)
+  writing.comeBack()
+  await pass(60_000)
+  expect(writing.get().content.body).toBe('a bc')
+})
+
+test.each([
+  ['stays while the thread is from the last visit', true],
+  ['goes on as another once the server has told that it is gone', false],
+])('a draft %s', async (_, isThere) => {
+  const { writing, server, type, forgetThread, readThread } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  type('ninety')
+  forgetThread()
+  writing.follow()
+  expect(writing.get()).toMatchObject({ activeCommentId: 9, content: { body: 'ninety' } })
+  if (!isThere) server.delete(9)
+  readThread()
+  await pass(5000)
+  expect([...server.keys()]).toEqual([7, isThere ? 9 : 50])
+})
+
+const places: [string, PostComment | undefined][] = [
+  ['in the composer', undefined],
+  ['in the thread', comment(50, 'old', { draft: true })],
+]
+test.each(places)('a draft %s is gone at the press, and what is typed then stays', async (_, draft) => {
+  const { writing, server, log, type } = open(...(draft ? [draft] : []))
+  if (draft) writing.follow()
+  else type('old')
+  await pass(50) // its first save may be under way
+  void writing.discardDraft()
+  const { key } = writing.get()
+  expect(writing.isIdle()).toBe(true)
+  type('new')
+  await pass(160)
+  expect([...server.keys()]).toEqual([7])
+  await pass(5000)
+  expect(writing.get()).toMatchObject({ key, createdCommentId: 50, content: { body: 'new' } })
+  expect(log).toEqual([...(draft ? [] : ['create old']), 'delete 50', 'discarded', 'create new'])
+})
+
+test.each(places)(
+  'a draft %s that can’t be deleted has its last words again once nothing else is written',
+  async (_, draft) => {
+    const { writing, type, setAway } = open(...(draft ? [draft] : []))
+    const discard = async () => {
+      setAway(true)
+      await Promise.all([writing.discardDraft(), pass(200)])
+      setAway(false)
+    }
+    if (draft) writing.follow()
+    else type('old')
+    await pass(200)
+    type('older')
+    await discard()
+    expect(writing.get().content.body).toBe('older')
+
+    void discard()
+    type('new')
+    await pass(200)
+    expect(writing.get().content.body).toBe('new')
+    type('')
+    writing.follow()
+    expect(writing.get().content.body).toBe('older')
+  },
+)
+
+test.each([
+  ['opens', '', { activeCommentId: 7, globalMode: 'edit' }],
+  ['leaves the field to what was typed meanwhile', 'new', { activeCommentId: null, content: { body: 'new' } }],
+])('a comment for which a draft is discarded %s', async (_, words, expected) => {
+  const { writing, type, answer } = open()
+  type('old')
+  await pass(200)
+  writing.setCommentMode(7, 'edit')
+  void answer()
+  if (words) type(words)
+  await pass(200)
+  expect(writing.get()).toMatchObject(expected)
 })
 
 test('what others change shows in an edit until the member writes there', async () => {

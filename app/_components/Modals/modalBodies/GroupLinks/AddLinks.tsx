@@ -1,6 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useAction, useSavedToast } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
@@ -27,6 +28,9 @@ interface AddLinksProps
   children?: ReactNode
 }
 
+/** The buttons lock what stands beside them, while they work: not the list above. */
+const End = styled('div')({ display: 'contents' })
+
 /** The lower end of a dialog about a group: the way out, and on demand a picker of what is linked next. */
 export function AddLinks({
   chosen,
@@ -51,10 +55,11 @@ export function AddLinks({
     passFocus()
   }
   return (
-    <>
+    <End>
       <UnsavedWorkGuard when={() => chosen.length > 0 && !running} />
       <HorizontalLine styles={{ margin: 0 }} />
       {isAdding && (
+        // not left to the buttons' lock, which would keep the focus from the next picker
         <div inert={running}>
           {children}
           <AsyncSearchAutoComplete
@@ -83,6 +88,6 @@ export function AddLinks({
           />
         )}
       </ModalButtons>
-    </>
+    </End>
   )
 }

@@ -94,7 +94,11 @@ test('who could not be added stays picked, and the next are picked in an empty f
   await press('Add to the group')
   await screen.findByText('The sea is rough')
   await screen.findByText('2 members')
+  const answer = tenant.hold('AddUserToGroup')
   await press('Add to the group')
+  await expect.poll(() => screen.getByRole('combobox').closest('[inert]')).not.toBeNull()
+  expect(screen.getByRole('textbox', { name: 'Filter' }).closest('[inert]')).toBeNull() // the list can be searched meanwhile
+  answer()
   await screen.findByText(/^Saved/)
   expect(screen.queryByText('The sea is rough')).toBeNull()
   expect(document.activeElement).toBe(screen.getByRole('combobox'))

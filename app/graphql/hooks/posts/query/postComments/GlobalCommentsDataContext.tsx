@@ -17,6 +17,7 @@ const nothing = async () => {}
 /** What elements find outside of a post's thread. */
 const noComments: Store<PostComments> = createStore<PostComments>({
   loading: false,
+  isRead: false,
   data: { comments: [], hasMore: false },
   hasDraft: false,
   refetch: nothing,

@@ -34,6 +34,8 @@ export interface ThreadServices {
 export interface PostComments {
   /** The first page is on its way, and nothing was known before. */
   loading: boolean
+  /** The server has answered with the first page: its drafts are known. */
+  isRead: boolean
   /** Why the first page hasn't come. */
   error?: unknown
   data: { comments: CommentNode[]; hasMore: boolean }
@@ -122,7 +124,7 @@ export function createThreadStore(services: () => ThreadServices) {
   async function readAgain() {
     try {
       await writing?.flush() // the server's drafts are to be those that the member sees
-      await readPage(0, 0, { loading: false, error: undefined })
+      await readPage(0, 0, { loading: false, isRead: true, error: undefined })
       const opened = new Set(thread.levels.keys()).add(writing?.getLevelInDoubt() ?? 0)
       opened.delete(0)
       await Promise.all([...opened].map((id) => readPage(id, 0)))
@@ -147,6 +149,7 @@ export function createThreadStore(services: () => ThreadServices) {
 
   const store: Store<PostComments> = createStore<PostComments>({
     loading: true,
+    isRead: false,
     data: { comments: [], hasMore: false },
     hasDraft: false,
     refetch,

@@ -49,6 +49,7 @@ export function LabelField({ attachmentId, subtitle, onNext, onClose }: LabelFie
         autoFocus
         aria-label={caption}
         value={text}
+        readOnly={loading} // it goes with the answer
         onChange={({ target }) => {
           setText(target.value)
           clean()

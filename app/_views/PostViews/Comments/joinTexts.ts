@@ -1,0 +1,61 @@
+import { LCS } from 'node-diff3'
+
+/** A tag, a word with the space before it, or the space at an end. */
+const PIECES = /<(?:"[^"]*"|[^">])*>|(?:\s|&nbsp;)*(?:(?!&nbsp;)[^\s<])+|(?:\s|&nbsp;)+/g
+const SPACES = /(?:\s|&nbsp;)+/g
+
+/** As a browser writes it, whoever has written it before. */
+const tidy = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.innerHTML
+
+const split = (html: string): string[] => html.match(PIECES) ?? []
+/** Editors and servers don't agree on spaces. */
+const wordOf = (piece: string) => piece.replace(SPACES, '')
+const areAlike = (one: string[], other: string[]) =>
+  one.length === other.length && one.every((piece, at) => wordOf(piece) === wordOf(other[at]!))
+
+/** Where each piece of a text stands in a later version; nothing for those that have gone. */
+function findPlaces(before: string[], now: string[]) {
+  const places = new Map<number, number>()
+  for (let same = LCS(before.map(wordOf), now.map(wordOf)); same.chain; same = same.chain)
+    places.set(same.buffer1index, same.buffer2index)
+  return places
+}
+
+const isWordAtEnd = (html: string) => /[^\s>;]$|&(?!nbsp;)\w+;$/.test(html)
+const isWordAtStart = (html: string) => /^(?!&nbsp;)[^\s<]/.test(html)
+const append = (html: string, more: string) => html + (isWordAtEnd(html) && isWordAtStart(more) ? ' ' : '') + more
+
+/** Of a part that both have changed. */
+function joinPart(mine: string, before: string, theirs: string) {
+  if (mine.startsWith(theirs)) return mine // goes on from there; the other way round, ours may be a word that has just been begun
+  const isAddedByBoth = mine.startsWith(before) && theirs.startsWith(before)
+  return append(theirs, isAddedByBoth ? mine.slice(before.length) : mine)
+}
+
+/**
+ * Makes one of two versions of an HTML text that go back to the same one: `theirs`, with what was changed here since. Where
+ * both have changed the same words, both versions stay, ours behind theirs.
+ */
+export function joinTexts(mine: string, before: string, theirs: string) {
+  const [own, old, other] = [mine, before, theirs].map((html) => split(tidy(html))) as [string[], string[], string[]]
+  const [ownPlaces, otherPlaces] = [findPlaces(old, own), findPlaces(old, other)]
+  let joined = ''
+  let [ownStart, oldStart, otherStart] = [0, 0, 0]
+  const joinUpTo = (ownEnd: number, oldEnd: number, otherEnd: number) => {
+    const parts = [own.slice(ownStart, ownEnd), old.slice(oldStart, oldEnd), other.slice(otherStart, otherEnd)] as const
+    const [ownPart, oldPart, otherPart] = parts
+    if (areAlike(ownPart, oldPart)) joined += otherPart.join('')
+    else if (areAlike(otherPart, oldPart)) joined += ownPart.join('')
+    else joined += joinPart(ownPart.join(''), oldPart.join(''), otherPart.join(''))
+    ;[ownStart, oldStart, otherStart] = [ownEnd + 1, oldEnd + 1, otherEnd + 1]
+  }
+  for (const [at, piece] of old.entries()) {
+    const [ownPlace, otherPlace] = [ownPlaces.get(at), otherPlaces.get(at)]
+    if (ownPlace === undefined || otherPlace === undefined) continue
+    joinUpTo(ownPlace, at, otherPlace)
+    joined = append(joined, other[otherPlace] === piece ? own[ownPlace]! : other[otherPlace]!)
+  }
+  joinUpTo(own.length, old.length, other.length)
+  // Tags that don't go together would be mended at random.
+  return tidy(joined) === joined ? joined : theirs + mine
+}

@@ -1,0 +1,166 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
+import { expect } from 'vitest'
+import { conversationOf } from '../conversation'
+import { openAs } from '../member'
+import { setHidden } from '../page'
+import { test } from '../test'
+import { drawWords } from '../writing'
+
+const POST = 51
+const PATH = `/posts/${POST}`
+
+/** The comments of a post that somebody would find, also as drafts. */
+const commentsOf = (tenant: Tenant) =>
+  tenant.data.posts.find(({ id }) => id === POST)!.comments.filter(({ deleted }) => !deleted)
+
+/** Whether such comments are drafts, by the words in them. */
+const findDrafts = (tenant: Tenant, text: string) =>
+  commentsOf(tenant).flatMap(({ content, draft }) => (content.body.includes(text) ? draft : []))
+
+/** What a member writes at another device: a new draft, or the text of the one that they have. */
+async function draftAs({ execute }: Tenant, userId: number, text: string, commentId?: number) {
+  const [name, type] = commentId
+    ? ['savePostCommentDraft', 'UpdateCommentInput']
+    : ['createPostCommentDraft', 'CreateCommentInput']
+  const input = { ...(commentId ? { commentId } : { postId: POST }), content: { body: `<p>${text}</p>` } }
+  await execute(
+    { query: `mutation ($input: ${type}!) { ${name}(input: $input) { id } }`, variables: { input } },
+    userId,
+  )
+}
+
+/** Has the server do everything at once, and answer a second later. */
+const answerLate = (page: Page) =>
+  page.route('**/graphql?op=*', async (route) => {
+    const response = await route.fetch()
+    await new Promise((done) => setTimeout(done, 1000))
+    await route.fulfill({ response }).catch(() => {}) // the page may have gone
+  })
+
+test.beforeEach(({ server: { tenant } }) => {
+  for (const comment of commentsOf(tenant)) comment.deleted ||= comment.draft // those of the last test
+})
+
+test('an old draft that comes late leaves the field to who types there, and opens once that is published', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const [old, words, more] = Array.from({ length: 3 }, () => drawWords(random, 2))
+  await draftAs(tenant, ben.id, old!)
+  const comeIn = tenant.hold('GetPostCommentsPaginated')
+  await openAs(page, tenant, ben, PATH)
+  const { write, editor, press } = conversationOf(page)
+  await write(words!)
+  comeIn()
+  await editor.and(page.locator(':focus')).waitFor()
+  await page.keyboard.type(` ${more}`)
+  await expect.poll(() => findDrafts(tenant, `${words} ${more}`)).toEqual([true])
+  await press('Comment')
+  await editor.filter({ hasText: old }).waitFor()
+  expect(findDrafts(tenant, `${words} ${more}`)).toEqual([false])
+  expect(findDrafts(tenant, old!)).toEqual([true])
+})
+
+test('an old draft waits while its author stands in the empty field, and opens once they have pressed something else', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const old = drawWords(random)
+  await draftAs(tenant, ben.id, old)
+  const comeIn = tenant.hold('GetPostCommentsPaginated')
+  await openAs(page, tenant, ben, PATH)
+  const { write, editor, thread } = conversationOf(page)
+  await write('')
+  comeIn()
+  await thread.getByRole('article').first().waitFor()
+  await editor.and(page.locator(':focus')).waitFor()
+  expect((await editor.innerText()).trim()).toBe('')
+  await thread.getByRole('button', { name: 'Like' }).first().click()
+  await editor.filter({ hasText: old }).waitFor()
+})
+
+test('a draft that was written on at another device has the words of both', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const [first, there, here] = Array.from({ length: 3 }, () => drawWords(random, 2))
+  await openAs(page, tenant, ben, PATH)
+  const { write, editor } = conversationOf(page)
+  await write(first!)
+  await expect.poll(() => findDrafts(tenant, first!)).toEqual([true])
+  await setHidden(page, true)
+  await draftAs(tenant, ben.id, `${first} ${there}`, commentsOf(tenant).at(-1)!.id)
+  await answerLate(page)
+  await setHidden(page, false)
+  await page.keyboard.type(` ${here}`, { delay: 100 })
+  await editor.filter({ hasText: there }).waitFor()
+  await page.keyboard.type('!')
+  const all = `${first} ${there} ${here}!`
+  await expect.poll(() => findDrafts(tenant, all)).toEqual([true])
+  expect((await editor.innerText()).trim()).toBe(all)
+})
+
+test('a draft whose post is left and opened again before its save is answered stays one', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const [old, words, more] = Array.from({ length: 3 }, () => drawWords(random, 2))
+  await draftAs(tenant, ben.id, old!)
+  await openAs(page, tenant, ben, PATH)
+  const { editor } = conversationOf(page)
+  await editor.filter({ hasText: old }).press('ControlOrMeta+End')
+  await answerLate(page)
+  await page.keyboard.type(` ${words}`)
+  await page.getByRole('main').getByText('Night ferry').first().click()
+  await editor.filter({ hasText: old }).waitFor({ state: 'detached' })
+  await page.goBack()
+  await editor.filter({ hasText: words }).press('ControlOrMeta+End')
+  await page.keyboard.type(` ${more}`, { delay: 200 })
+  await expect.poll(() => findDrafts(tenant, `${old} ${words} ${more}`)).toEqual([true])
+  expect(findDrafts(tenant, old!)).toEqual([true])
+})
+
+test.for(['Discard draft', 'a tap that leaves the caret in the text', 'a question that is closed'] as const)(
+  'what is typed while a draft is discarded stays, as a new one: by %s',
+  async (way, { page, random, server: { tenant } }) => {
+    const ben = tenant.data.members[1]!
+    const [old, words, more] = Array.from({ length: 3 }, () => drawWords(random, 2))
+    await openAs(page, tenant, ben, PATH)
+    const { write, editor, press, thread } = conversationOf(page)
+    await write(old!)
+    await expect.poll(() => findDrafts(tenant, old!)).toEqual([true])
+    await answerLate(page)
+    const deletions = tenant.received('DeletePostComment').length
+    if (way === 'a tap that leaves the caret in the text') {
+      await thread.getByRole('button', { name: 'Discard draft' }).dispatchEvent('click')
+      await page.keyboard.type(words!)
+    } else {
+      if (way === 'Discard draft') await press(way)
+      else {
+        await thread
+          .getByRole('button', { name: /^Comment: / })
+          .first()
+          .click()
+        const question = page.getByRole('dialog')
+        await question.getByRole('button', { name: 'Discard draft' }).click()
+        await question.getByRole('button', { name: 'Cancel' }).click()
+      }
+      await write(words!)
+    }
+    await expect.poll(() => tenant.received('DeletePostComment').length).toBe(deletions + 1)
+    await expect.poll(() => findDrafts(tenant, words!)).toEqual([true]) // follows the answer
+    await page.keyboard.type(` ${more}`)
+    await expect.poll(() => findDrafts(tenant, `${words} ${more}`)).toEqual([true])
+    expect((await editor.innerText()).trim()).toBe(`${words} ${more}`)
+    expect(findDrafts(tenant, old!)).toEqual([])
+  },
+)
