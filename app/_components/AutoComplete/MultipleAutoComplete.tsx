@@ -173,7 +173,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     if (inMobileModal && limitSelectOption === 1) setTimeout(() => closeFullScreen?.(), 10)
   }
 
-  /** The browser's Back or the end of a session takes the field away, or the whole page, without leaving the field first. */
+  /** The browser's Back, a phone or the end of a session takes the field or the page away without leaving the field first. */
   const takeTyped = useLatest(() => {
     const changed = getChanged({ newValue: value, reason: 'blur', option: text })
     if (!changed) return
@@ -183,12 +183,15 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   useEffect(() => {
     if (!autoSelect) return
     const take = () => takeTyped.current()
-    // each comes before whoever saves, packs or asks
+    const takeOfHidden = () => document.hidden && flushSync(take)
+    // each comes before whoever saves, packs, copies or asks
     const endUnsavedWork = keepUnsavedWork({ settle: async () => flushSync(take) })
     window.addEventListener('beforeunload', take, true)
+    window.addEventListener('visibilitychange', takeOfHidden, true)
     return () => {
       endUnsavedWork()
       window.removeEventListener('beforeunload', take, true)
+      window.removeEventListener('visibilitychange', takeOfHidden, true)
       take()
     }
   }, [autoSelect, takeTyped])

@@ -30,7 +30,9 @@ interface Edit {
   open: (page: Page) => Promise<unknown>
   field: (page: Page) => Locator
   /** What the notice calls the form, unless it opens by itself. */
-  form?: string
+  form?: string | RegExp
+  /** The member is at another screen first, and follows the notice. */
+  comesFrom?: string
 }
 
 const textbox = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true }).first()
@@ -52,21 +54,25 @@ test('what stood half changed in a page that a phone has ended is there again, u
         await page.getByRole('menuitem', { name: 'Edit comment' }).click()
       },
       field: (page) => conversationOf(page).editor,
+      form: /: Comments$/,
+      comesFrom: '/notifications',
     },
     { path: '/badges', open: press('New badge'), field: textbox('Name'), form: 'New badge' },
     profile,
   ]
   let page = first
-  for (const { path, open, field, form } of edits) {
+  for (const { path, open, field, form, comesFrom } of edits) {
     const words = drawWords(random, 2)
     await openAs(page, tenant, member, path)
     await open(page)
     await field(page).press('ControlOrMeta+A')
     await page.keyboard.type(words)
     page = await endHidden(page)
-    await page.goto(path)
-    if (form) {
-      await page.locator('.toast-container').getByRole('link', { name: form }).waitFor()
+    await page.goto(comesFrom ?? path)
+    const notice = page.locator('.toast-container').getByRole('link', { name: form })
+    if (comesFrom) await notice.click()
+    else if (form) {
+      await notice.waitFor()
       await open(page)
     }
     await expect.poll(() => textOf(field(page)), { message: path }).toBe(words)
