@@ -15,13 +15,16 @@ let farewell: Event | undefined
 let isGoing = false
 let isCopied = false
 
-/** Whoever leaves after the browser's question has dropped what was unsaved. Those who have done nothing here are never asked. */
-const hasAgreedToLose = () =>
-  isGoing && !!farewell?.defaultPrevented && navigator.userActivation?.hasBeenActive !== false
+/**
+ * Whoever leaves after the browser's question has dropped what was unsaved; where it had nothing to ask, the last words are on
+ * their way, and would be there twice. Those who have done nothing here are never asked.
+ */
+const isLeftInPeace = () =>
+  isGoing && !!farewell && (!farewell.defaultPrevented || navigator.userActivation?.hasBeenActive !== false)
 
 function copy() {
   const isMeant = ({ content, isSaved, outlastsLeaving }: Parcel) =>
-    content !== undefined && !isSaved && (outlastsLeaving || !hasAgreedToLose())
+    content !== undefined && !isSaved && (outlastsLeaving || !isLeftInPeace())
   const copied = collectParcels().filter(isMeant)
   const luggage = copied.length ? stow(copied) : undefined
   isCopied = !!luggage && copyPlace.write(luggage)
