@@ -110,7 +110,7 @@ function Forms({ onDrop }: { onDrop: Drop }) {
   const [isOpen, setOpen] = useState(true)
   const text = useTranslate({
     id: 'left_forms',
-    defaultText: 'Something that you wrote isn’t saved yet. Open the form again to go on:',
+    defaultText: 'What you wrote here isn’t saved yet. Open it again to go on:',
   })
   const fold = useTranslate({ id: 'show_less', defaultText: 'Show less' })
   return (

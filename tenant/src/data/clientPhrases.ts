@@ -525,8 +525,8 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
     'Was du als %{name} geschrieben hast, ist noch nicht gespeichert. Wechsle zu diesem Konto, um weiterzuschreiben.',
   ],
   left_forms: [
-    'Something that you wrote isn’t saved yet. Open the form again to go on:',
-    'Etwas, das du geschrieben hast, ist noch nicht gespeichert. Öffne das Formular wieder, um weiterzuschreiben:',
+    'What you wrote here isn’t saved yet. Open it again to go on:',
+    'Was du hier geschrieben hast, ist noch nicht gespeichert. Öffne es wieder, um weiterzuschreiben:',
   ],
   legacy_plugin: ['Made with an earlier version', 'Mit einer früheren Version angelegt'],
   like: ['Like', 'Gefällt mir'],
