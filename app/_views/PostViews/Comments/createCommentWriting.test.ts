@@ -421,6 +421,27 @@ test('words for which a page that goes has no time to read the draft become anot
   expect([9, 50].map((id) => server.get(id)?.content?.body)).toEqual(['nine there', 'nine here'])
 })
 
+test('a save that is tried again takes over what its author has written elsewhere meanwhile', async () => {
+  const { writing, server, type, setAway } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  setAway(true)
+  type('nine here')
+  await pass(3000)
+  setAway(false)
+  server.set(9, comment(9, 'nine there', { draft: true }))
+  await pass(60_000)
+  expect(server.get(9)?.content?.body).toBe('nine there here')
+})
+
+test('a draft that is deleted although the answer got lost is discarded', async () => {
+  const { writing, log, type, setMute } = open()
+  type('a')
+  await pass(200)
+  setMute(true)
+  await Promise.all([writing.discardDraft(), pass(200)])
+  expect([log.at(-1), writing.isIdle()]).toEqual(['discarded', true])
+})
+
 test('what was sent from here without an answer is nobody else’s', async () => {
   const { writing, type, setMute } = open()
   type('a')
