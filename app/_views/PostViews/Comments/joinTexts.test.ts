@@ -15,7 +15,7 @@ test.each<[string, mine: string, before: string, theirs: string, joined: string]
   ['another word for the same one', p('a red cat'), p('a grey cat'), p('a blue cat'), p('a blue red cat')],
   ['we write on from their words', p('one two three'), p('one'), p('one two'), p('one two three')],
   ['we have just begun a word', p('one t'), p('one'), p('one two'), p('one two t')],
-  ['a word goes on behind which they wrote', p('oneself'), p('one'), p('one there'), p('one there self')],
+  ['a word goes on behind which they wrote', p('oneself'), p('one'), p('one there'), p('one there oneself')],
   ['what one side has deleted', p('one three'), p('one two three'), p('one two three four'), p('one three four')],
   ['a word that they changed and we deleted', p('one'), p('one tow'), p('one two'), p('one two')],
   ['a space at the end', p('one&nbsp;here'), p('one&nbsp;'), p('one there'), p('one there&nbsp;here')],

@@ -29,7 +29,9 @@ const append = (html: string, more: string) => html + (isWordAtEnd(html) && isWo
 function joinPart(mine: string, before: string, theirs: string) {
   if (mine.startsWith(theirs)) return mine // goes on from there; the other way round, ours may be a word that has just been begun
   const isAddedByBoth = mine.startsWith(before) && theirs.startsWith(before)
-  return append(theirs, isAddedByBoth ? mine.slice(before.length) : mine)
+  const added = mine.slice(before.length)
+  const isInWord = isWordAtEnd(before) && isWordAtStart(added) // else half a word would stand behind theirs
+  return append(theirs, isAddedByBoth && !isInWord ? added : mine)
 }
 
 /**
