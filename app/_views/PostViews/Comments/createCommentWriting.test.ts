@@ -426,7 +426,7 @@ test('a save that is tried again takes over what its author has written elsewher
   writing.follow()
   setAway(true)
   type('nine here')
-  await pass(3000)
+  await pass(2150) // the next try follows soon
   setAway(false)
   server.set(9, comment(9, 'nine there', { draft: true }))
   await pass(60_000)
