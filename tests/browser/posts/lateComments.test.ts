@@ -3,7 +3,7 @@ import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { openAs } from '../member'
-import { setHidden } from '../page'
+import { holdAnswer, setHidden } from '../page'
 import { test } from '../test'
 import { drawWords } from '../writing'
 
@@ -164,3 +164,22 @@ test.for(['Discard draft', 'a tap that leaves the caret in the text', 'a questio
     expect(findDrafts(tenant, old!)).toEqual([])
   },
 )
+
+test('a comment takes no more letters while it is published: they would go with its field', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const words = drawWords(random, 2)
+  await openAs(page, tenant, tenant.data.members[1]!, PATH)
+  const { write, editor, thread } = conversationOf(page)
+  await write(words)
+  const comeIn = await holdAnswer(page, 'PublishPostComment')
+  await thread.getByRole('button', { name: 'Comment', exact: true }).dispatchEvent('click') // a tap leaves the caret in the text
+  await editor.and(page.locator('[inert] *')).waitFor()
+  await page.keyboard.type(' more')
+  expect((await editor.innerText()).trim()).toBe(words)
+  comeIn()
+  await editor.waitFor({ state: 'detached' })
+  expect(findDrafts(tenant, words)).toEqual([false])
+})

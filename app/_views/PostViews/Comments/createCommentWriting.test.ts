@@ -433,6 +433,16 @@ test('a save that is tried again takes over what its author has written elsewher
   expect(server.get(9)?.content?.body).toBe('nine there here')
 })
 
+test('a draft that is being published can’t be discarded, or the next words would go out in its place', async () => {
+  const { writing, log, type } = open()
+  type('a')
+  await pass(10)
+  void writing.publishNewPostComment()
+  void writing.discardDraft()
+  await pass(1000)
+  expect(log).toEqual(['create a', 'publish a'])
+})
+
 test('a draft that is deleted although the answer got lost is discarded', async () => {
   const { writing, log, type, setMute } = open()
   type('a')

@@ -83,6 +83,8 @@ export interface CommentWriting {
   /** Why the draft hasn't reached the server. */
   errorSaving?: Error
   publishNewPostLoading: boolean
+  /** What is on its way to be published. The fields go with the answer, and so would what is typed until then. */
+  goingOut?: CommentContent
   hasPendingUploads: boolean
   /** Names of files that were still on their way when the session ended, and aren't back. */
   missingFiles: string[]
@@ -154,8 +156,6 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   let delivery = createCommentDelivery()
   /** The member has asked for it to be published, which hasn't happened yet. */
   let isToBeOut = false
-  /** What is on its way to be published. */
-  let goingOut: CommentContent | undefined
   let isFailureTold = false
   let changedAt = 0
   /** Its author may have written on in the draft at another device: they were away, or the line was. It wasn't read since. */
@@ -596,7 +596,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
           }
           const { content, notifyRoom } = get()
           const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
-          goingOut = content
+          set({ goingOut: content })
           try {
             if (!(await services().publish(comment))) throw createRefusal()
           } catch (failure) {
@@ -604,7 +604,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
             delivery.doubt(content)
             if (!(await findOutWhetherOut())) throw failure
           } finally {
-            goingOut = undefined
+            set({ goingOut: undefined })
           }
           start()
           return true
@@ -620,6 +620,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       }
     },
     async discardDraft() {
+      if (get().publishNewPostLoading) return // else what is begun next would go out in its place
       if (isGone(get().access)) return start()
       try {
         if (await dropDraft()) services().tell('discarded')
@@ -665,7 +666,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       collect()
       if (!hasUnsentWords() && !isToBeOut && !delivery.isInDoubt() && !mayGetLost(get())) return undefined
       const writing = { ...pick(get(), packedParts), missingFiles: getMissingFiles() }
-      const { unanswered = goingOut, ...known } = delivery.pack()
+      const { unanswered = get().goingOut, ...known } = delivery.pack()
       return { writing, parentId: get().parentId, ...known, unanswered, around: getAround() }
     },
     /** Goes on with it after the next sign-in. */
