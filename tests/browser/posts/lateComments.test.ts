@@ -52,7 +52,7 @@ test('an old draft that comes late leaves the field to who types there, and open
   await draftAs(tenant, ben.id, old!)
   const comeIn = tenant.hold('GetPostCommentsPaginated')
   await openAs(page, tenant, ben, PATH)
-  const { write, editor, press } = conversationOf(page)
+  const { write, editor, press, comment } = conversationOf(page)
   await write(words!)
   comeIn()
   await editor.and(page.locator(':focus')).waitFor()
@@ -60,6 +60,7 @@ test('an old draft that comes late leaves the field to who types there, and open
   await expect.poll(() => findDrafts(tenant, `${words} ${more}`)).toEqual([true])
   await press('Comment')
   await editor.filter({ hasText: old }).waitFor()
+  await comment(old!).and(page.locator(':focus')).waitFor() // the next Tab goes on from there
   expect(findDrafts(tenant, `${words} ${more}`)).toEqual([false])
   expect(findDrafts(tenant, old!)).toEqual([true])
 })
