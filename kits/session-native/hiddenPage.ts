@@ -41,6 +41,11 @@ function follow() {
 
 let isWatching = false
 
+/** For who has heard that something arrived, before more of it is sent: the page may be ended in between. */
+export function copyAtOnce() {
+  if (isWatching && document.hidden) follow()
+}
+
 /**
  * Phones end pages and apps that nobody sees, without a word. So a copy of what is unsaved waits as long as the page is hidden;
  * later on it would bring back what has been saved since.

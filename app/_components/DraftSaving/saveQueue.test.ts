@@ -1,5 +1,7 @@
+import { copyWhileHidden } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
 import { closeLuggage } from 'kits/session-native/packing'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createSaveQueue } from './saveQueue'
 
@@ -95,6 +97,22 @@ test('what arrives while nobody sees the page is saved at once, behind the save 
   expect(sent()).toEqual(['photo'])
   await requests[0]!.answer()
   expect(sent()).toEqual(['photo', 'two photos'])
+})
+
+test('the copy of a hidden page is renewed between two saves', async () => {
+  unpackFor(1, () => '/')
+  copyWhileHidden()
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const { type, requests } = write()
+  const sentByThen: number[] = []
+  const endWork = keepUnsavedWork({ pack: () => void sentByThen.push(requests.length) })
+  type('a')
+  await pass(0)
+  type('ab')
+  await pass(0)
+  await requests[0]!.answer()
+  expect([sentByThen, requests.length]).toEqual([[1], 2])
+  endWork()
 })
 
 test('a failed save is repeated with growing pauses until it arrives', async () => {

@@ -1,4 +1,5 @@
 import { growingPause } from 'kits/http/growingPause'
+import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { getOwner } from 'kits/session-native/packing'
 
 export interface SaveOptions {
@@ -87,6 +88,7 @@ export function createSaveQueue({
     onStatus({ savingDraft: true })
     try {
       await save(options)
+      copyAtOnce() // a new draft that has grown since would be taken for another one, and made twice
       failures = 0
       onStatus({ savingDraft: false })
       return true
