@@ -41,7 +41,7 @@ function follow() {
 
 let isWatching = false
 
-/** For who has heard that something arrived, before more of it is sent: the page may be ended in between. */
+/** For who has just sent something, or heard that it arrived: the page may be ended before the next copy. */
 export function copyAtOnce() {
   if (isWatching && document.hidden) follow()
 }

@@ -87,8 +87,10 @@ export function createSaveQueue({
     waitingSince = undefined
     onStatus({ savingDraft: true })
     try {
-      await save(options)
-      copyAtOnce() // a new draft that has grown since would be taken for another one, and made twice
+      const saving = save(options)
+      copyAtOnce() // a new draft on its way would be made twice
+      await saving
+      copyAtOnce() // so would one that has grown since: it would be taken for another
       failures = 0
       onStatus({ savingDraft: false })
       return true
