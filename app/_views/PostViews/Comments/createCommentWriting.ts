@@ -156,7 +156,6 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   let delivery = createCommentDelivery()
   /** The member has asked for it to be published, which hasn't happened yet. */
   let isToBeOut = false
-  let isFailureTold = false
   let changedAt = 0
   /** Its author may have written on in the draft at another device: they were away, or the line was. It wasn't read since. */
   let isBehind = false
@@ -210,8 +209,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     async onFailure(failure) {
       isBehind = true // the next try may come an hour later
       if (await findOutWhetherClosed(failure)) return
-      if (getCommentId() === null && !isFailureTold) services().tell('notSaved', failure)
-      isFailureTold = true
+      if (getCommentId() === null && !get().errorSaving) services().tell('notSaved', failure)
       await findOutWhetherGone(failure)
     },
     onStatus: ({ savingDraft, errorSaving }) =>
@@ -267,7 +265,6 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
       if (!draft) throw createRefusal()
       known.confirm(sent, draft)
     }
-    isFailureTold = false
   }
 
   /** Another comment is written from now on. */
