@@ -178,6 +178,20 @@ test('nothing is saved beside a publishing, or once the post is no draft any mor
   expect([sent().length, queue.isStopped, await queue.flush()]).toEqual([2, false, false])
 })
 
+test('who flushes lets that go first which has to be alone', async () => {
+  const { type, queue, requests } = write()
+  type('a')
+  await pass(3000)
+  type('ab', false)
+  void queue.flush()
+  let sentBefore = 0
+  void queue.alone(async () => {
+    sentBefore = requests.length
+  })
+  await requests[0]!.answer()
+  expect([sentBefore, requests.length]).toEqual([1, 2])
+})
+
 test('who flushes during a publishing waits for its end, and has nothing to save after a good one', async () => {
   for (const isPublished of [true, false]) {
     const { type, queue, sent, requests } = write()

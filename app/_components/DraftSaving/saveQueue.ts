@@ -140,8 +140,8 @@ export function createSaveQueue({
     async flush(options) {
       for (;;) {
         collect() // each time, since members type on meanwhile
-        if (running) {
-          await running
+        if (running || loners) {
+          await running // who has to be alone goes on first, even if they came later
           continue
         }
         if (isOver() || !hasChanges()) return true

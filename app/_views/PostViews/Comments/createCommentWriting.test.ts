@@ -433,6 +433,18 @@ test('a save that is tried again takes over what its author has written elsewher
   expect(server.get(9)?.content?.body).toBe('nine there here')
 })
 
+test('a new draft whose answer got lost isn’t made again when the page is hidden', async () => {
+  const { writing, log, type, setMute } = open()
+  setMute(true)
+  type('a')
+  await pass(110)
+  setMute(false)
+  type('ab')
+  void writing.queue.flush({ keepalive: true })
+  await pass(5000)
+  expect(log).toEqual(['create a', 'notSaved', 'save ab'])
+})
+
 test('a draft that is being published can’t be discarded, or the next words would go out in its place', async () => {
   const { writing, log, type } = open()
   type('a')

@@ -236,8 +236,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     const { key } = get()
     /** The thread has heard of it first: the next comment is written by now, or what follows waits as changes. */
     const isOver = () => get().key !== key || !get().isDraft
-    // A page that goes has no time to ask.
-    if (!options?.keepalive) {
+    // A page that goes has no time to ask. But it may only be hidden, and a draft without an answer would be made twice.
+    if (!options?.keepalive || (getCommentId() === null && delivery.hasBegun())) {
       if (delivery.isInDoubt() && (await findOutWhetherOut())) return takeAsOutInPause()
       const begun = getCommentId() === null && (await findBegun(getWritten()))
       if (begun && get().key === key) set({ createdCommentId: begun.id })
