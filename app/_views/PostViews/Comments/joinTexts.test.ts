@@ -7,6 +7,7 @@ test.each<[string, mine: string, before: string, theirs: string, joined: string]
   ['only they have written', p('one'), p('one'), p('one two'), p('one two')],
   ['only we have written', p('one two'), p('one'), p('one'), p('one two')],
   ['both have written on', p('one here'), p('one'), p('one there'), p('one there here')],
+  ['both have the same words since', p('one two here'), p('one'), p('one two there'), p('one two there here')],
   ['both have begun', p('here'), '', p('there'), p('there', 'here')],
   ['words in different places', p('a one two three'), p('one two three'), p('one two three b'), p('a one two three b')],
   ['words before the same one', p('here one'), p('one'), p('there one'), p('there here one')],

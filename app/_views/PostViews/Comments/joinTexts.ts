@@ -13,6 +13,14 @@ const wordOf = (piece: string) => piece.replace(SPACES, '')
 const areAlike = (one: string[], other: string[]) =>
   one.length === other.length && one.every((piece, at) => wordOf(piece) === wordOf(other[at]!))
 
+/** How many words two texts have alike at their start, up to the next tag. */
+function countSameWords(one: string[], other: string[]) {
+  const end = one.findIndex(
+    (piece, at) => piece.startsWith('<') || at >= other.length || wordOf(piece) !== wordOf(other[at]!),
+  )
+  return end < 0 ? one.length : end
+}
+
 /** Where each piece of a text stands in a later version; nothing for those that have gone. */
 function findPlaces(before: string[], now: string[]) {
   const places = new Map<number, number>()
@@ -48,7 +56,12 @@ export function joinTexts(mine: string, before: string, theirs: string) {
     const [ownPart, oldPart, otherPart] = parts
     if (areAlike(ownPart, oldPart)) joined += otherPart.join('')
     else if (areAlike(otherPart, oldPart)) joined += ownPart.join('')
-    else joined += joinPart(ownPart.join(''), oldPart.join(''), otherPart.join(''))
+    else {
+      // Both may have the same words since: sent from here, without an answer.
+      const same = countSameWords(ownPart, otherPart)
+      joined += otherPart.slice(0, same).join('')
+      joined += joinPart(ownPart.slice(same).join(''), oldPart.join(''), otherPart.slice(same).join(''))
+    }
     ;[ownStart, oldStart, otherStart] = [ownEnd + 1, oldEnd + 1, otherEnd + 1]
   }
   for (const [at, piece] of old.entries()) {
