@@ -377,6 +377,15 @@ test.each([
   expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'new' } })
 })
 
+test('a draft that is known from the last visit opens only once the thread is read: it may be out', () => {
+  const { writing, forgetThread, readThread } = open(comment(9, 'nine', { draft: true }))
+  forgetThread()
+  writing.follow()
+  expect(writing.get().activeCommentId).toBe(null)
+  readThread()
+  expect(writing.get().activeCommentId).toBe(9)
+})
+
 test('an old draft waits while its author types, or is about to', () => {
   const { writing, type } = open(comment(9, 'nine', { draft: true }))
   const leave = writing.visit(writing.get().key)

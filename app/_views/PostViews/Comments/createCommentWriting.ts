@@ -456,7 +456,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   function openWaiting() {
     const isFree = () => get().access === 'open' && visited !== get().key && isIdle()
     if (!isFree()) return
-    const draft = services().findDraft()
+    // What the thread knows from the last visit may be out by now, and would go out again with its old words.
+    const draft = services().isThreadRead() ? services().findDraft() : undefined
     if (!draft && !undeleted.length) {
       if (mayHideDraft) void services().readThread()
       mayHideDraft = false
