@@ -45,6 +45,11 @@ function follow() {
 
 let isWatching = false
 
+/** For who has just sent something, or heard that it arrived: the page may be ended before the next copy. */
+export function copyAtOnce() {
+  if (isWatching && document.hidden) follow()
+}
+
 /**
  * Phones end pages and apps that nobody sees, without a word. So a copy of what is unsaved waits as long as the page is hidden;
  * later on it would bring back what has been saved since.

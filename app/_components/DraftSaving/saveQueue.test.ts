@@ -1,5 +1,7 @@
+import { copyWhileHidden } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
 import { closeLuggage } from 'kits/session-native/packing'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createSaveQueue } from './saveQueue'
 
@@ -97,6 +99,22 @@ test('what arrives while nobody sees the page is saved at once, behind the save 
   expect(sent()).toEqual(['photo', 'two photos'])
 })
 
+test('the copy of a hidden page is renewed with each save that leaves or arrives', async () => {
+  unpackFor(1, () => '/')
+  copyWhileHidden()
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const { type, requests } = write()
+  const sentByThen: number[] = []
+  const endWork = keepUnsavedWork({ pack: () => void sentByThen.push(requests.length) })
+  type('a')
+  await pass(0)
+  type('ab')
+  await pass(0)
+  await requests[0]!.answer()
+  expect(sentByThen).toEqual([1, 1, 2])
+  endWork()
+})
+
 test('a failed save is repeated with growing pauses until it arrives', async () => {
   const { type, sent, requests, status } = write()
   type('a')
@@ -158,6 +176,20 @@ test('nothing is saved beside a publishing, or once the post is no draft any mor
   type('abcd')
   await pass(60_000)
   expect([sent().length, queue.isStopped, await queue.flush()]).toEqual([2, false, false])
+})
+
+test('who flushes lets that go first which has to be alone', async () => {
+  const { type, queue, requests } = write()
+  type('a')
+  await pass(3000)
+  type('ab', false)
+  void queue.flush()
+  let sentBefore = 0
+  void queue.alone(async () => {
+    sentBefore = requests.length
+  })
+  await requests[0]!.answer()
+  expect([sentBefore, requests.length]).toEqual([1, 2])
 })
 
 test('who flushes during a publishing waits for its end, and has nothing to save after a good one', async () => {

@@ -1,4 +1,5 @@
 import { growingPause } from 'kits/http/growingPause'
+import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { getOwner } from 'kits/session-native/packing'
 
 export interface SaveOptions {
@@ -86,7 +87,10 @@ export function createSaveQueue({
     waitingSince = undefined
     onStatus({ savingDraft: true })
     try {
-      await save(options)
+      const saving = save(options)
+      copyAtOnce() // a new draft on its way would be made twice
+      await saving
+      copyAtOnce() // so would one that has grown since: it would be taken for another
       failures = 0
       onStatus({ savingDraft: false })
       return true
@@ -136,8 +140,8 @@ export function createSaveQueue({
     async flush(options) {
       for (;;) {
         collect() // each time, since members type on meanwhile
-        if (running) {
-          await running
+        if (running || loners) {
+          await running // who has to be alone goes on first, even if they came later
           continue
         }
         if (isOver() || !hasChanges()) return true

@@ -1,10 +1,10 @@
 import { keyframes } from '@emotion/react'
 import { FormLoader } from 'kits/loaders/loaderIndex'
 import { HeldBack } from 'kits/react-tools/HeldBack'
-import { leaveFields } from 'kits/react-tools/leaveFields'
+import { useLeftFields } from 'kits/react-tools/useLeftFields'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import type { Location } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import type { Phrase } from '~/_translate/useTranslate'
@@ -37,11 +37,7 @@ function Opening({ form }: { form: Pick<RecordForm<object>, 'open'> }) {
 
 function LockableFields({ isLocked, children }: { isLocked: boolean; children: ReactNode }) {
   const fields = useRef<HTMLDivElement>(null)
-  const comeBack = useRef<() => void>(undefined)
-  useLayoutEffect(() => {
-    if (isLocked) comeBack.current = leaveFields([fields.current!])
-    else comeBack.current?.()
-  }, [isLocked])
+  useLeftFields(fields, isLocked)
   return (
     <Fields ref={fields} inert={isLocked}>
       {children}

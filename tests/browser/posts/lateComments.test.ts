@@ -3,7 +3,7 @@ import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { openAs } from '../member'
-import { setHidden } from '../page'
+import { holdAnswer, setHidden } from '../page'
 import { test } from '../test'
 import { drawWords } from '../writing'
 
@@ -52,7 +52,7 @@ test('an old draft that comes late leaves the field to who types there, and open
   await draftAs(tenant, ben.id, old!)
   const comeIn = tenant.hold('GetPostCommentsPaginated')
   await openAs(page, tenant, ben, PATH)
-  const { write, editor, press } = conversationOf(page)
+  const { write, editor, press, comment } = conversationOf(page)
   await write(words!)
   comeIn()
   await editor.and(page.locator(':focus')).waitFor()
@@ -60,6 +60,7 @@ test('an old draft that comes late leaves the field to who types there, and open
   await expect.poll(() => findDrafts(tenant, `${words} ${more}`)).toEqual([true])
   await press('Comment')
   await editor.filter({ hasText: old }).waitFor()
+  await comment(old!).and(page.locator(':focus')).waitFor() // the next Tab goes on from there
   expect(findDrafts(tenant, `${words} ${more}`)).toEqual([false])
   expect(findDrafts(tenant, old!)).toEqual([true])
 })
@@ -164,3 +165,22 @@ test.for(['Discard draft', 'a tap that leaves the caret in the text', 'a questio
     expect(findDrafts(tenant, old!)).toEqual([])
   },
 )
+
+test('a comment takes no more letters while it is published: they would go with its field', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const words = drawWords(random, 2)
+  await openAs(page, tenant, tenant.data.members[1]!, PATH)
+  const { write, editor, thread } = conversationOf(page)
+  await write(words)
+  const comeIn = await holdAnswer(page, 'PublishPostComment')
+  await thread.getByRole('button', { name: 'Comment', exact: true }).dispatchEvent('click') // a tap leaves the caret in the text
+  await editor.and(page.locator('[inert] *')).waitFor()
+  await page.keyboard.type(' more')
+  expect((await editor.innerText()).trim()).toBe(words)
+  comeIn()
+  await editor.waitFor({ state: 'detached' })
+  expect(findDrafts(tenant, words)).toEqual([false])
+})

@@ -1,6 +1,6 @@
 import { findScroller } from 'kits/react-tools/findScroller'
 import { cardShadow, screenOnly, styled } from 'kits/settings-theme/themeIndex'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
 import { CommentField } from './CommentField'
 import { useGlobalCommentContext } from './GlobalCommentContext'
@@ -30,6 +30,19 @@ export function AddNewComment({ inner = false }: { inner?: boolean }) {
     if (key && document.activeElement === document.body) card.current!.focus({ preventScroll: true })
   }, [key])
   const [{ visits, minHeight }, setLeft] = useState({ visits: 0, minHeight: 0 })
+  useLayoutEffect(() => {
+    const composer = card.current!
+    const thread = composer.closest('section')
+    return () => {
+      if (!composer.contains(document.activeElement)) return
+      // A draft that has waited opens in the thread instead, and has the focus then.
+      setTimeout(() => {
+        if (document.activeElement !== document.body) return
+        const form = thread?.querySelector('[data-comment-form]')
+        form?.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
+      })
+    }
+  }, [])
   // Whoever goes on elsewhere is about to press something there. At its end the page would slide down under the pointer.
   const handleLeave = () =>
     setLeft({ visits: visits + 1, minHeight: place.current!.offsetHeight - roomBelow(place.current!) })

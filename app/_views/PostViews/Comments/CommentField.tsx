@@ -1,6 +1,7 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { MissingPart } from 'kits/loaders/MissingPart'
 import { HeldBack } from 'kits/react-tools/HeldBack'
+import { useLeftFields } from 'kits/react-tools/useLeftFields'
 import { usePrevious } from 'kits/react-tools/usePrevious'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type FocusEvent, useEffect, useRef, useState } from 'react'
@@ -53,6 +54,8 @@ function Field({ kind, onLeave }: CommentFieldProps) {
   const [isThere, setIsThere] = useState(hasWords)
   const { words, isWaitedFor, waitForEditor, wordsEvents, handleFocus } = useFirstWords(() => setIsThere(true))
   const handleVisit = useVisit()
+  const isGoingOut = useGlobalCommentContext((state) => !!state.goingOut)
+  useLeftFields(form, isGoingOut)
   const placeholder = `${useTranslate({ id: kind === 'reply' ? 'type_your_reply' : 'type_your_comment' })}...`
 
   useCommentPlace(() => {
@@ -77,7 +80,12 @@ function Field({ kind, onLeave }: CommentFieldProps) {
   }
   return (
     <Column data-comment-form onFocus={handleVisit} onBlur={handleBlur}>
-      <FormFrame ref={form} onFocus={handleFocus} onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}>
+      <FormFrame
+        ref={form}
+        inert={isGoingOut}
+        onFocus={handleFocus}
+        onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}
+      >
         {isWanted ? (
           <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} isBegun={!hasWords} />
         ) : (

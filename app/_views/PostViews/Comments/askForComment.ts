@@ -1,4 +1,4 @@
-import { createRefusal, inDoubt } from '~/graphql/client/failurePhrase'
+import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { createCommentDelivery } from './createCommentDelivery'
 import type { CommentWritingServices } from './createCommentWriting'
@@ -42,6 +42,15 @@ export function askForComment(services: Services) {
     return draft && delivery.confirmBegun(draft) ? draft : undefined
   }
 
+  /** Also where the server can't be asked. */
+  const isStillThere = (id: number) =>
+    services()
+      .readDraft()
+      .then(
+        (draft) => draft?.id === id,
+        () => true,
+      )
+
   /** Deletes a draft. False: it had been published before, and stays. */
   async function deleteDraft(written: Written) {
     if (written.delivery.isInDoubt()) await findOutWhetherOut(written)
@@ -49,7 +58,11 @@ export function askForComment(services: Services) {
     const id = idOf(written)
     if (id === null) return true
     if (services().findComment(id)?.draft === false) return false
-    if (!(await services().deleteComment(id))) throw createRefusal()
+    try {
+      if (!(await services().deleteComment(id))) throw createRefusal()
+    } catch (failure) {
+      if (isClearRefusal(failure) || (await isStillThere(id))) throw failure
+    }
     return true
   }
 

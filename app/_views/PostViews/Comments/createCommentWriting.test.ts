@@ -377,6 +377,15 @@ test.each([
   expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'new' } })
 })
 
+test('a draft that is known from the last visit opens only once the thread is read: it may be out', () => {
+  const { writing, forgetThread, readThread } = open(comment(9, 'nine', { draft: true }))
+  forgetThread()
+  writing.follow()
+  expect(writing.get().activeCommentId).toBe(null)
+  readThread()
+  expect(writing.get().activeCommentId).toBe(9)
+})
+
 test('an old draft waits while its author types, or is about to', () => {
   const { writing, type } = open(comment(9, 'nine', { draft: true }))
   const leave = writing.visit(writing.get().key)
@@ -419,6 +428,49 @@ test('words for which a page that goes has no time to read the draft become anot
   writing.queue.flushAtLast()
   await pass(200)
   expect([9, 50].map((id) => server.get(id)?.content?.body)).toEqual(['nine there', 'nine here'])
+})
+
+test('a save that is tried again takes over what its author has written elsewhere meanwhile', async () => {
+  const { writing, server, type, setAway } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  setAway(true)
+  type('nine here')
+  await pass(2150) // the next try follows soon
+  setAway(false)
+  server.set(9, comment(9, 'nine there', { draft: true }))
+  await pass(60_000)
+  expect(server.get(9)?.content?.body).toBe('nine there here')
+})
+
+test('a new draft whose answer got lost isn’t made again when the page is hidden', async () => {
+  const { writing, log, type, setMute } = open()
+  setMute(true)
+  type('a')
+  await pass(110)
+  setMute(false)
+  type('ab')
+  void writing.queue.flush({ keepalive: true })
+  await pass(5000)
+  expect(log).toEqual(['create a', 'notSaved', 'save ab'])
+})
+
+test('a draft that is being published can’t be discarded, or the next words would go out in its place', async () => {
+  const { writing, log, type } = open()
+  type('a')
+  await pass(10)
+  void writing.publishNewPostComment()
+  void writing.discardDraft()
+  await pass(1000)
+  expect(log).toEqual(['create a', 'publish a'])
+})
+
+test('a draft that is deleted although the answer got lost is discarded', async () => {
+  const { writing, log, type, setMute } = open()
+  type('a')
+  await pass(200)
+  setMute(true)
+  await Promise.all([writing.discardDraft(), pass(200)])
+  expect([log.at(-1), writing.isIdle()]).toEqual(['discarded', true])
 })
 
 test('what was sent from here without an answer is nobody else’s', async () => {

@@ -13,6 +13,14 @@ const wordOf = (piece: string) => piece.replace(SPACES, '')
 const areAlike = (one: string[], other: string[]) =>
   one.length === other.length && one.every((piece, at) => wordOf(piece) === wordOf(other[at]!))
 
+/** How many words two texts have alike at their start, up to the next tag. */
+function countSameWords(one: string[], other: string[]) {
+  const end = one.findIndex(
+    (piece, at) => piece.startsWith('<') || at >= other.length || wordOf(piece) !== wordOf(other[at]!),
+  )
+  return end < 0 ? one.length : end
+}
+
 /** Where each piece of a text stands in a later version; nothing for those that have gone. */
 function findPlaces(before: string[], now: string[]) {
   const places = new Map<number, number>()
@@ -29,7 +37,9 @@ const append = (html: string, more: string) => html + (isWordAtEnd(html) && isWo
 function joinPart(mine: string, before: string, theirs: string) {
   if (mine.startsWith(theirs)) return mine // goes on from there; the other way round, ours may be a word that has just been begun
   const isAddedByBoth = mine.startsWith(before) && theirs.startsWith(before)
-  return append(theirs, isAddedByBoth ? mine.slice(before.length) : mine)
+  const added = mine.slice(before.length)
+  const isInWord = isWordAtEnd(before) && isWordAtStart(added) // else half a word would stand behind theirs
+  return append(theirs, isAddedByBoth && !isInWord ? added : mine)
 }
 
 /**
@@ -46,7 +56,12 @@ export function joinTexts(mine: string, before: string, theirs: string) {
     const [ownPart, oldPart, otherPart] = parts
     if (areAlike(ownPart, oldPart)) joined += otherPart.join('')
     else if (areAlike(otherPart, oldPart)) joined += ownPart.join('')
-    else joined += joinPart(ownPart.join(''), oldPart.join(''), otherPart.join(''))
+    else {
+      // Both may have the same words since: sent from here, without an answer.
+      const same = countSameWords(ownPart, otherPart)
+      joined += otherPart.slice(0, same).join('')
+      joined += joinPart(ownPart.slice(same).join(''), oldPart.join(''), otherPart.slice(same).join(''))
+    }
     ;[ownStart, oldStart, otherStart] = [ownEnd + 1, oldEnd + 1, otherEnd + 1]
   }
   for (const [at, piece] of old.entries()) {
