@@ -45,7 +45,7 @@ function follow() {
 
 let isWatching = false
 
-/** For who has just sent something, or heard that it arrived: the page may be ended before the next copy. */
+/** For who is about to send something, or has heard that it arrived: the page may be ended before the next copy. */
 export function copyAtOnce() {
   if (isWatching && document.hidden) follow()
 }

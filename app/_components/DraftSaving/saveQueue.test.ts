@@ -99,7 +99,7 @@ test('what arrives while nobody sees the page is saved at once, behind the save 
   expect(sent()).toEqual(['photo', 'two photos'])
 })
 
-test('the copy of a hidden page is renewed with each save that leaves or arrives', async () => {
+test('the copy of a hidden page is renewed between two saves', async () => {
   unpackFor(1, () => '/')
   copyWhileHidden()
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
@@ -111,7 +111,7 @@ test('the copy of a hidden page is renewed with each save that leaves or arrives
   type('ab')
   await pass(0)
   await requests[0]!.answer()
-  expect(sentByThen).toEqual([1, 1, 2])
+  expect([sentByThen, requests.length]).toEqual([[1], 2])
   endWork()
 })
 

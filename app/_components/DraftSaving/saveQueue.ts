@@ -40,7 +40,7 @@ interface Saving {
   hasChanges: () => boolean
   /** It can be saved: a post without a place can't. */
   isReady: () => boolean
-  /** Sends what there is now. */
+  /** Sends what there is now. A new draft stands in the copy of a hidden page before it leaves (`copyAtOnce`). */
   save: (options?: SaveOptions) => Promise<void>
   /** How long the member has to pause, in ms. */
   getPause: () => number
@@ -87,10 +87,8 @@ export function createSaveQueue({
     waitingSince = undefined
     onStatus({ savingDraft: true })
     try {
-      const saving = save(options)
-      copyAtOnce() // a new draft on its way would be made twice
-      await saving
-      copyAtOnce() // so would one that has grown since: it would be taken for another
+      await save(options)
+      copyAtOnce() // a new draft that has grown since would be taken for another one, and made twice
       failures = 0
       onStatus({ savingDraft: false })
       return true

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference, omit, pick } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
+import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { addHeldBefore } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
 import { createRefusal, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
@@ -175,7 +176,10 @@ export function createDraftSaving(
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
     const sent = get().startSending()
     const sentBefore = sentDraft
-    if (how === 'createDraft') sentDraft = sent
+    if (how === 'createDraft') {
+      sentDraft = sent
+      copyAtOnce()
+    }
     try {
       const saved = await services()[how](get(), sent, options)
       if (!saved) throw createRefusal()

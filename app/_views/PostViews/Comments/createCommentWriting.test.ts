@@ -1,4 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
+import { copyWhileHidden } from 'kits/session-native/hiddenPage'
+import { unpackFor } from 'kits/session-native/luggage'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { CommentAccess } from './commentAccess'
@@ -440,6 +443,25 @@ test('a save that is tried again takes over what its author has written elsewher
   server.set(9, comment(9, 'nine there', { draft: true }))
   await pass(60_000)
   expect(server.get(9)?.content?.body).toBe('nine there here')
+})
+
+test('what a hidden page keeps of a new draft is what it sends, also where it had to ask first', async () => {
+  const { writing, type, log, server, setAway } = open()
+  unpackFor(1, () => '/')
+  const endWork = keepUnsavedWork({ pack: () => ({ name: 'comment', content: writing.pack() }) })
+  copyWhileHidden()
+  setAway(true)
+  type('a')
+  await vi.advanceTimersByTimeAsync(150)
+  type('a boat')
+  setAway(false)
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  void writing.queue.flush({ keepalive: true })
+  while (!log.includes('create a boat')) await vi.advanceTimersByTimeAsync(1)
+  const { contents } = JSON.parse(sessionStorage.getItem('unsent-work-copy')!)
+  expect([contents.comment.begun.content.body, server.has(50)]).toEqual(['a boat', false])
+  endWork()
 })
 
 test('a new draft whose answer got lost isn’t made again when the page is hidden', async () => {

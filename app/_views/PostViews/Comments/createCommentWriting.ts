@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference, pick, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
+import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createRefusal, isClearRefusal } from '~/graphql/client/failurePhrase'
@@ -253,6 +254,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     const known = delivery
     if (commentId === null) {
       known.noteBegun(sent)
+      copyAtOnce()
       mayHideDraft ||= !services().isThreadRead() || !!services().findDraft()
       const draft = await services().createDraft(sent, options)
       if (!draft) throw createRefusal()
@@ -261,6 +263,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     } else {
       const place = known.isMoved(sent.parentId) ? { parentId: sent.parentId } : {}
       known.noteSent(sent.content)
+      copyAtOnce()
       const draft = await services().saveDraft({ commentId, content: sent.content, ...place }, options)
       if (!draft) throw createRefusal()
       known.confirm(sent, draft)
