@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { copyWhileHidden } from './hiddenPage'
 import { takeBack, unpackFor } from './luggage'
+import { nameOf, setMember } from './member'
 import { leaveNothingBehind } from './memberValues'
-import type { Parcel } from './packing'
+import { forgetWorkOf, type Parcel } from './packing'
 import { keepUnsavedWork } from './unsavedWork'
 
 let parcels: Parcel[] = []
@@ -20,6 +21,14 @@ function takeUpLate() {
   parcels = []
   vi.advanceTimersByTime(1000)
   parcels = [{ name: 'more', content: 'Mo' }]
+}
+
+/** The phone has ended the page, and the next one is at the sign-in when its member signs out in another tab. */
+function signOutElsewhere() {
+  setMember(null)
+  forgetWorkOf(nameOf(2))
+  expect(sessionStorage.getItem('unsent-work-copy')).toContain('half')
+  forgetWorkOf(nameOf(1))
 }
 
 beforeEach(() => {
@@ -44,6 +53,7 @@ test.each<[string, () => void, string[]]>([
   ['ended after it has taken work up', takeUpLate, ['more']],
   ['shown again', () => setHidden(false), []],
   ['left by a chosen sign-out', leaveNothingBehind, []],
+  ['left by a sign-out in another tab', signOutElsewhere, []],
   ['followed by one of another member', () => begin(2), []],
 ])('what is unsaved in a hidden page that is then %s', (_, happens, found) => {
   setHidden(true)

@@ -13,6 +13,7 @@ import {
   luggagePlace,
   type Owner,
   openPacking,
+  personOf,
 } from './packing'
 
 export type { Luggage, Parcel } from './packing'
@@ -72,9 +73,6 @@ export function handOver(name: string, content: unknown): boolean {
   const before = read() ?? { ...toOwner(owner), contents: {} }
   return luggagePlace.write({ ...before, contents: { ...before.contents, [name]: content } })
 }
-
-/** Who is at the device: the administrator where one has gone on as somebody else. */
-const personOf = ({ memberId, actorId = memberId }: Owner) => actorId
 
 /** What only leads back to what the server has is nothing to wait for. */
 const holdsWork = ({ contents, saved = [] }: Luggage) => Object.keys(omit(contents, saved)).length > 0

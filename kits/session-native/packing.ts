@@ -42,6 +42,9 @@ export interface Owner {
   actorId?: number
 }
 
+/** Who is at the device: the administrator where one has gone on as somebody else. */
+export const personOf = ({ memberId, actorId = memberId }: Owner) => actorId
+
 export interface Luggage extends Owner {
   /** Where the member was, until they are back there. */
   path?: string
@@ -202,7 +205,8 @@ export function forgetOwner() {
 
 /** For a tab whose member may have signed out in another one: what somebody else has left here stays. */
 export function forgetWorkOf(gone?: string) {
-  const { memberId, actorId, tenant } = luggagePlace.read() ?? {}
-  const isTheirs = [memberId, actorId].some((id) => id !== undefined && nameOf(id, tenant) === gone)
-  if (!gone || isHere(gone) || isTheirs) forgetOwner()
+  const isPersons = (left: Owner) => nameOf(personOf(left), left.tenant) === gone
+  const isTheirs = (left?: Owner) => !!left && (isPersons(left) || nameOf(left.memberId, left.tenant) === gone)
+  const isAnyTheirs = isTheirs(luggagePlace.read()) || isTheirs(copyPlace.read()) || asidePlace.read()?.some(isPersons)
+  if (!gone || isHere(gone) || isAnyTheirs) forgetOwner()
 }
