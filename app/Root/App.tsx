@@ -2,7 +2,8 @@ import { useApolloClient } from '@apollo/client/react'
 import { PageLoader } from 'kits/loaders/loaderIndex'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
+import { isTimeOver } from '~/_helpers/idle/lastUse'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { useUnsentFilmEnds } from '~/graphql/hooks/tracking/mutations/useUnsentFilmEnds'
@@ -17,6 +18,7 @@ import { LeftChatFiles } from './LeftChatFiles'
 import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
+import { SignOutUnasked } from './SignOutUnasked'
 import { TypedPhrasesGuard } from './TypedPhrasesGuard'
 import { useCompletedPage } from './useCompletedPage'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
@@ -40,11 +42,14 @@ function UnsentReports() {
 /** What a signed-in member sees on every path but the sign-out. */
 export default function App() {
   const { settings, refetch } = useSettings()
-  const { isAuthenticatedVersion } = settings
+  const { isAuthenticatedVersion, app } = settings
   useAppSettingsChangedSubscription()
   useCompletedPage()
   const client = useApolloClient()
   const { setLoggedIn } = useRootContext()
+  // Whoever reloads the page or goes back after a long time may be anybody, and finds no screen beside a sign-out, either.
+  const [isSigningOut] = useState(() => !cookiesLoggedIn())
+  const [isTooLate] = useState(isTimeOver)
   useEffect(() => {
     if (isAuthenticatedVersion) return
     // The settings loaded before the sign-in are those of a visitor.
@@ -55,6 +60,7 @@ export default function App() {
   }, [isAuthenticatedVersion, refetch, setLoggedIn, client])
 
   if (!isAuthenticatedVersion) return <PageLoader />
+  if (isSigningOut || (isTooLate && app.auto_logout)) return <SignOutUnasked />
   return (
     <AuthenticatedWrapper>
       <OnlinePresenceContextProvider options={onlinePresenceOptions}>

@@ -129,17 +129,13 @@ describe('a member who has left', () => {
     expect(path()).toBe('/logout?ended')
   })
 
-  test('goes on where another tab is in use', async () => {
+  test('goes on where they are at work in another tab, of which the news come late', async () => {
     const { path } = await draw()
-    sleep(10 * 60 * minute)
-    fireEvent.pointerMove(document.body)
-    await wait(0)
-    const otherTab = new BroadcastChannel('member-activity')
-    onTestFinished(() => otherTab.close())
-    otherTab.postMessage(`active ${Date.now() - 10 * minute}`)
-    await vi.waitFor(() => expect(question()).toBeNull())
+    await wait(30 * minute)
+    expect(question()?.textContent).toContain('Signing out')
+    localStorage.setItem('client-use', `${Date.now() - 40 * minute} ${Date.now() - minute}`)
     await wait(5 * second)
-    expect(path()).toBe('/')
+    expect([question(), path()]).toEqual([null, '/'])
   })
 
   test('is asked by the phone shell once they are back', async () => {

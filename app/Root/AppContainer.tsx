@@ -1,11 +1,14 @@
 import { throttle } from 'es-toolkit/function'
+import { endUnaskedWhen } from 'kits/session-native/deadSession'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { forgetActivity } from '~/_helpers/idle/activityElsewhere'
 import { AUTO_LOGOUT_SECONDS, NOTIFY_USER_AT_TIMEOUT } from '~/_helpers/idle/autoLogout'
+import { isTimeOver } from '~/_helpers/idle/lastUse'
 import { useIdle } from '~/_helpers/idle/useIdle'
 import { useNotifyUserIsOnline } from '~/graphql/hooks/user/mutations/useNotifyUserIsOnline'
 import { useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
@@ -38,15 +41,20 @@ export function AppContainer({ children }: { children: ReactNode }) {
   const { status } = userActivity
   useEffect(register, [register])
 
-  // The question's code has to be there when the time comes, whatever release the server offers by then.
   useEffect(() => {
-    if (auto_logout) import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
+    if (!auto_logout) return forgetActivity()
+    // All that it takes has to be there when the time comes, whatever release the server offers by then, and without a line.
+    import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
+    import('~/navigation/Logout/Logout').catch(() => {})
+    return endUnaskedWhen(isTimeOver)
   }, [auto_logout])
   // The phone shell stands still whenever it is left: there, the minute begins when the member is back.
   const standsStill = isNativeShell()
   const timeToAnswer = standsStill ? undefined : TIME_TO_ANSWER
-  const { isIdle, activityDetector } = useIdle({ ...idleOptions, timeToAnswer }, !!auto_logout)
   const closeLast = useRef(() => {})
+  const { isIdle, activityDetector } = useIdle({ ...idleOptions, timeToAnswer }, !!auto_logout, () =>
+    closeLast.current(),
+  )
   const askWhetherIdle = useEffectEvent(() => {
     const countsFrom = standsStill ? Date.now() : activityDetector.idleSince()
     const isOver = Date.now() >= countsFrom + TIME_TO_ANSWER
@@ -54,6 +62,7 @@ export function AppContainer({ children }: { children: ReactNode }) {
     // Whoever opens a laptop that was asleep sees nothing of the member's.
     closeLast.current = openModal(ModalTypes.autoLogout, isOver ? { permanent: true, blurBackground: true } : {}, {
       countsFrom,
+      isSeenElsewhere: activityDetector.isSeenElsewhere,
     })
   })
   useEffect(() => {

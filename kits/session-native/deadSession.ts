@@ -1,5 +1,6 @@
 import { endOutsideScripts } from './outsideScripts'
 import { closeLuggage } from './packing'
+import { reloadApp } from './reload'
 import { packUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
 interface End {
@@ -46,10 +47,24 @@ export const forgetDeadSession = () => {
   end = undefined
 }
 
+let isUnattended = () => false
+
+/**
+ * Whoever leaves or reloads the page is asked nothing while `isOver` says that its member has been away for too long: what is
+ * unsaved waits as for a session that has ended. Returns what ends that.
+ */
+export function endUnaskedWhen(isOver: () => boolean) {
+  isUnattended = isOver
+  return () => {
+    isUnattended = () => false
+  }
+}
+
 // Before all others are asked: they would save with the dead session, and ask about what is packed here.
 window.addEventListener(
   'beforeunload',
   (event) => {
+    if (!end && isUnattended()) endSession(reloadApp) // the next page signs out
     if (!end) return
     event.stopImmediatePropagation()
     if (end.hasLeft || packUnsavedWork() || end.hasAsked) return

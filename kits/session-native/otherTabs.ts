@@ -16,3 +16,6 @@ export function onNewsOfOtherTabs(news: News, listener: (detail?: string) => voi
   channel.addEventListener('message', handle)
   return () => channel.removeEventListener('message', handle)
 }
+
+/** In the lasting store: when the client has been in use. News reach only tabs that are awake, from tabs that are still open. */
+export const CLIENT_USE = 'client-use'

@@ -1,4 +1,5 @@
 import { onActivityElsewhere, tellActivity } from './activityElsewhere'
+import { joinUse, keepTabUse, readClientUse, type Use } from './lastUse'
 
 export interface IdleOptions {
   /** In ms without any input. */
@@ -24,14 +25,22 @@ export function createActivityDetector({
   inactivityEvents = [],
 }: IdleOptions) {
   let stop = () => {}
+  let isSeenElsewhere = () => false
   let lastActivity = Date.now()
+  const timeToLeave = timeToIdle + timeToAnswer
   const idleSince = () => lastActivity + timeToIdle
 
-  const start = (onChange: (isIdle: boolean) => void) => {
+  /** `onSeenElsewhere` is called when it turns out that the member has used another tab since. */
+  const start = (onChange: (isIdle: boolean) => void, onSeenElsewhere = () => {}) => {
     let isIdle = false
-    lastActivity = Date.now()
     let timer: ReturnType<typeof setTimeout> | undefined
+    /** The latest use that is known here: what the browser has noted may be this tab's own. */
+    let latestUse = 0
 
+    const noteInput = (at: number) => {
+      lastActivity = latestUse = at
+      tellActivity(at)
+    }
     const change = (next: boolean) => {
       if (isIdle === next) return
       isIdle = next
@@ -39,26 +48,30 @@ export function createActivityDetector({
     }
     // Timers stand still while a laptop sleeps and run late in a hidden tab, so the clock decides.
     const isOverdue = () => Date.now() >= idleSince()
-    const check = () => {
+    const check = (told?: Use) => {
       clearTimeout(timer)
-      if (isOverdue()) change(true)
-      else timer = setTimeout(check, Math.min(timeToIdle, idleSince() - Date.now()))
-    }
-    const noteActivity = (at: number) => {
-      lastActivity = at
-      if (!isIdle || isOverdue()) return
-      change(false)
-      check()
+      const before = lastActivity
+      for (const use of [readClientUse(), told]) {
+        if (!use || use.until <= latestUse) continue
+        latestUse = use.until
+        lastActivity = joinUse(lastActivity, use, timeToLeave)
+      }
+      change(isOverdue())
+      if (!isIdle) timer = setTimeout(check, Math.min(timeToIdle, idleSince() - Date.now()))
+      if (lastActivity === before) return false
+      keepTabUse(lastActivity)
+      if (!isIdle) onSeenElsewhere()
+      return !isIdle
     }
     const handleActivity = ({ type }: Event) => {
+      const wasIdle = isIdle
+      if (isOverdue()) check()
       const now = Date.now()
-      // Two open windows would keep each other signed in if they told one another of it.
-      if (now >= idleSince() + timeToAnswer) return check()
-      if (isIdle && ignoredEventsWhenIdle.includes(type)) return
-      tellActivity(now)
+      if (now >= lastActivity + timeToLeave || (isIdle && ignoredEventsWhenIdle.includes(type))) return
       // The first touch after a sleep only reveals that the time had run out; it doesn't undo it.
-      if (!isIdle && isOverdue()) check()
-      else noteActivity(now)
+      if (isIdle && !wasIdle) return
+      noteInput(now)
+      if (isIdle) check()
     }
     const handleInactivity = () => {
       lastActivity = Date.now() - timeToIdle
@@ -69,12 +82,14 @@ export function createActivityDetector({
     const options = { capture: true, passive: true, signal: listening.signal }
     for (const event of activityEvents) window.addEventListener(event, handleActivity, options)
     for (const event of inactivityEvents) window.addEventListener(event, handleInactivity, { signal: listening.signal })
-    document.addEventListener('visibilitychange', check, options)
-    const ignoreOtherTabs = onActivityElsewhere((at) => {
-      if (at > lastActivity) noteActivity(at)
-    })
+    document.addEventListener('visibilitychange', () => check(), options)
+    window.addEventListener('pageshow', () => check(), options)
+    const ignoreOtherTabs = onActivityElsewhere((at) => check({ since: at, until: at }))
+
+    noteInput(Date.now()) // who opens the page is there
     check()
 
+    isSeenElsewhere = () => check()
     stop = () => {
       clearTimeout(timer)
       ignoreOtherTabs()
@@ -82,5 +97,11 @@ export function createActivityDetector({
     }
   }
 
-  return { start, stop: () => stop(), idleSince }
+  return {
+    start,
+    stop: () => stop(),
+    idleSince,
+    /** Looks whether the member has used another tab meanwhile, and is no longer idle by that. */
+    isSeenElsewhere: () => isSeenElsewhere(),
+  }
 }

@@ -76,24 +76,27 @@ test('a tab that slept while the member used another hears of that first, and as
   expect(seen).toEqual([false])
 })
 
-test('whoever comes too late for an answer is not taken for the member, unless another tab is in use', async () => {
+test('whoever comes too late for an answer is not taken for the member, nor is their use of another tab', async () => {
   const { heard, tell } = openOtherTab()
   watch(true, minute)
+  const opened = `active ${Date.now()}`
   vi.setSystemTime(Date.now() + 8 * 60 * minute)
+  await tell(`active ${Date.now()}`)
   for (const _ of 'abc') move()
-  await tell(`active ${Date.now() - 7 * 60 * minute}`) // that tab was asleep, too, and had no time to say so
+  expect([seen, heard]).toEqual([[false, true], [opened]])
+})
+
+test('a tab that slept knows of its member’s use of another, closed by now, before it asks', () => {
+  watch(true, minute)
+  const start = Date.now()
+  localStorage.setItem('client-use', `${start} ${start + 40 * minute}`)
+  vi.setSystemTime(start + 45 * minute)
   move()
-  expect(seen).toEqual([false, true])
-  wait(minute)
-  await tell(`active ${Date.now() - 5 * minute}`)
-  expect(heard).toEqual([])
-  wait(24 * minute - 1)
-  expect(seen).toEqual([false, true, false])
+  wait(29 * minute - 1)
+  expect(seen).toEqual([false])
   wait(1)
-  expect(seen).toEqual([false, true, false, true])
   move() // in time
-  await tell('signed in')
-  expect([seen.at(-1), heard]).toEqual([false, [`active ${Date.now()}`]])
+  expect(seen).toEqual([false, true, false])
 })
 
 test('switched off, nobody falls idle', () => {

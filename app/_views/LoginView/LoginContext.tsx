@@ -53,7 +53,7 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const [tempUsername, setTempUsername] = useLocalStorage(LocalStorageKey.tempUsername, '')
 
   const wanted = wantedPath(location)
-  const isSignInScreen = loginRoutesValues.includes(location.pathname)
+  const isSignInScreen = [...loginRoutesValues, '/logout'].includes(location.pathname)
   // A single sign-on that has failed ends at the start page: nobody wants to go there.
   const isWish = !isSignInScreen && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
   if (isWish && wanted !== savedRedirect) setSavedRedirect(wanted)

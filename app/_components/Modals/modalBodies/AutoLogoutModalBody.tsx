@@ -10,8 +10,7 @@ import { Row, styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { endFullScreen } from '~/_helpers/endFullScreen'
-import { onActivityElsewhere } from '~/_helpers/idle/activityElsewhere'
-import { AUTO_LOGOUT_SECONDS, NOTIFY_USER_AT_TIMEOUT } from '~/_helpers/idle/autoLogout'
+import { AUTO_LOGOUT_SECONDS } from '~/_helpers/idle/autoLogout'
 import { useInterval } from '~/_helpers/useInterval'
 import { Translate } from '~/_translate/Translate'
 
@@ -38,10 +37,17 @@ const secondsLeft = (countsFrom: number) => AUTO_LOGOUT_SECONDS - Math.round((Da
 interface AutoLogoutModalBodyProps extends ModalBodyProps {
   /** When the minute for the answer began. */
   countsFrom: number
+  /** Whether the member is at work in another tab. Then the question closes: there the same stands, or none was needed. */
+  isSeenElsewhere: () => boolean
 }
 
 /** Signs out a member who doesn't answer within a minute. */
-export default function AutoLogoutModalBody({ countsFrom, closeModal, titleId }: AutoLogoutModalBodyProps) {
+export default function AutoLogoutModalBody({
+  countsFrom,
+  isSeenElsewhere,
+  closeModal,
+  titleId,
+}: AutoLogoutModalBodyProps) {
   const navigate = useNavigate()
   const [count, setCount] = useState(() => secondsLeft(countsFrom))
   const tick = () => setCount(secondsLeft(countsFrom))
@@ -55,11 +61,11 @@ export default function AutoLogoutModalBody({ countsFrom, closeModal, titleId }:
 
   const isLeaving = useRef(false)
   const signOutByItself = async () => {
-    if (isLeaving.current) return
+    if (isLeaving.current || isSeenElsewhere()) return
     isLeaving.current = true
     await deliverUnsavedWork()
     await settleUnsavedWork()
-    if (!isLeaving.current) return
+    if (!isLeaving.current || isSeenElsewhere()) return
     packUnsavedWork()
     closeLuggage()
     closeModal()
@@ -85,13 +91,12 @@ export default function AutoLogoutModalBody({ countsFrom, closeModal, titleId }:
 
   // Whoever watches a film would not see the question behind it.
   useEffect(endFullScreen, [])
-  // There the same question stands, or none was needed.
-  const hearOfActivity = useEffectEvent((at: number) => {
-    if (Date.now() >= at + NOTIFY_USER_AT_TIMEOUT) return
-    isLeaving.current = false
-    closeModal()
-  })
-  useEffect(() => onActivityElsewhere((at) => hearOfActivity(at)), [])
+  useEffect(
+    () => () => {
+      isLeaving.current = false
+    },
+    [],
+  )
 
   return (
     <Column>

@@ -3,16 +3,18 @@ import { delay, withTimeout } from 'es-toolkit/promise'
 import { disconnectPages } from 'kits/connected-pages/connectedPages'
 import { growingPause } from 'kits/http/growingPause'
 import { HttpError, isUnanswered } from 'kits/http/HttpError'
-import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
-import { clearSessionKeys } from 'kits/session-native/keyStore'
+import { createStore } from 'kits/react-tools/createStore'
+import { useStore } from 'kits/react-tools/useStore'
+import { isSessionDead, leaveAtLast, leaveUnsaved } from 'kits/session-native/deadSession'
+import { cookiesLoggedIn, prepareToClearKeys } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
-import { reloadApp } from 'kits/session-native/reload'
+import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 import { getClient } from '~/graphql/client/getClient'
@@ -28,6 +30,8 @@ interface Outcome {
   logoutUrl?: string
   /** The session may still be alive on the server. */
   error?: Error
+  /** A newer one has begun. */
+  isReplaced?: boolean
 }
 
 /** A session that the server has forgotten is as good as ended. */
@@ -35,19 +39,40 @@ function acceptDeadSession(failure: unknown) {
   if (!(failure instanceof HttpError && (failure.status === 401 || failure.status === 403))) throw failure
 }
 
-async function logout(): Promise<Outcome> {
-  try {
-    const answer = await getRestClient().delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
-    clearSessionKeys()
-    tellOtherTabs('session over')
-    endOutsideScripts()
-    disconnectPages()
-    return { logoutUrl: answer?.logoutUrl }
-  } catch (failure) {
-    console.error('Error Logging out', (failure as Error).message)
-    return { error: failure as Error }
+/** Returns what ends the session that the member has now, whichever has begun by the time when the server can be reached. */
+function prepareLogout() {
+  const server = getRestClient()
+  const clearKeys = prepareToClearKeys()
+  return async (): Promise<Outcome> => {
+    try {
+      const answer = await server.delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
+      const isReplaced = !clearKeys()
+      tellOtherTabs('session over')
+      if (isReplaced) return { isReplaced }
+      endOutsideScripts()
+      disconnectPages()
+      return { logoutUrl: answer?.logoutUrl }
+    } catch (failure) {
+      console.error('Error Logging out', (failure as Error).message)
+      return { error: failure as Error }
+    }
   }
 }
+
+/** Somebody has signed in meanwhile. On a page that they use already, nothing is left to do. */
+function goOnWithNewSession() {
+  if (window.location.pathname === '/logout') leaveUnsaved(() => restartAt('/'))
+}
+
+interface Progress {
+  loading: boolean
+  error: Error | null
+  logoutUrl: string | null
+}
+const atRest: Progress = { loading: false, error: null, logoutUrl: null }
+/** One for the page: whoever goes back from a sign-out that still tries is led to the same one again. */
+const progress = createStore(atRest)
+const setLogoutUrl = (logoutUrl: string | null) => progress.set({ logoutUrl })
 
 /**
  * Signs the member out as soon as the screen that uses it is shown. With a `logoutUrl` it is for that screen to end with
@@ -59,14 +84,17 @@ export function useLogout(hasEnded: boolean) {
   const client = useApolloClient()
   const persistor = usePersistor()
   const { settings, refetch } = useSettings()
-  const [error, setError] = useState<Error | null>(null)
-  const [loading, setLoading] = useState(false)
-  const [logoutUrl, setLogoutUrl] = useState<string | null>(null)
+  const { loading, error, logoutUrl } = useStore(progress, (state) => state)
   const hasStarted = useRef(false)
 
   useEffect(() => {
     if (!isLoggedIn || hasStarted.current) return
     hasStarted.current = true
+    const isAsking = !!progress.get().logoutUrl && !cookiesLoggedIn()
+    if (progress.get().loading || isAsking) {
+      if (!hasEnded) leaveNothingBehind()
+      return
+    }
     const atStart = { client, persistor }
     const signOut = async () => {
       if (isSessionDead()) {
@@ -76,7 +104,8 @@ export function useLogout(hasEnded: boolean) {
         }
         return leaveAtLast()
       }
-      setLoading(true)
+      progress.set({ ...atRest, loading: true })
+      const logout = prepareLogout()
       // while the session is still alive
       await deliverUnsavedWork()
       if (!hasEnded) leaveNothingBehind()
@@ -84,22 +113,26 @@ export function useLogout(hasEnded: boolean) {
       let outcome = await logout()
       // Nobody may be there to try again: a laptop that wakes up has no connection yet, and its session would go on.
       for (let failures = 1; hasEnded && isUnanswered(outcome.error) && !isSessionDead(); failures++) {
-        setError(outcome.error)
+        progress.set({ error: outcome.error })
         await delay(growingPause(failures, 5000))
         outcome = await logout()
       }
-      setError(null)
+      if (outcome.isReplaced) {
+        progress.set(atRest)
+        return isNativeShell() ? reloadApp() : goOnWithNewSession()
+      }
+      progress.set({ error: null })
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
       const current = await getClient({ appSettings: settings.app, updateLinksOnly: true }).catch(() => atStart)
       await current.client.clearStore()
       await clearStoredAnswers(current.persistor)
       // The settings at hand are the member's own, language included. They show the sign-in form if no others come in time.
       if (!outcome.error && !isNativeShell()) await withTimeout(refetch, PATIENCE).catch(() => {})
-      setLoading(false)
-      if (outcome.error) setError(outcome.error)
-      else if (outcome.logoutUrl) setLogoutUrl(outcome.logoutUrl)
+      progress.set({ loading: false, error: outcome.error ?? null, logoutUrl: outcome.logoutUrl || null })
+      if (isNativeShell()) return reloadApp()
+      if (outcome.error || outcome.logoutUrl) return
+      if (cookiesLoggedIn()) goOnWithNewSession()
       else setLoggedIn(false)
-      if (isNativeShell()) reloadApp()
     }
     void signOut()
   }, [hasEnded, isLoggedIn, setLoggedIn, deregisterDevice, client, persistor, settings, refetch])
