@@ -1,4 +1,5 @@
 import { onActivityElsewhere, tellActivity } from './activityElsewhere'
+import { COUNTS_AS_INPUT } from './countAsInput'
 import { joinUse, keepTabUse, readClientUse, type Use } from './lastUse'
 
 export interface IdleOptions {
@@ -13,7 +14,7 @@ export interface IdleOptions {
 }
 
 // Input alone: scrolling and focus also come from the page itself. Screen readers press buttons by a click and nothing else.
-const activityEvents = ['pointermove', 'pointerdown', 'keydown', 'click', 'wheel', 'touchmove']
+const activityEvents = ['pointermove', 'pointerdown', 'keydown', 'click', 'wheel', 'touchmove', COUNTS_AS_INPUT]
 
 export type ActivityDetector = ReturnType<typeof createActivityDetector>
 

@@ -51,6 +51,7 @@ test('the people of a chat meet, until the host ends the call for all', async ({
   server: { tenant },
 }) => {
   const [ada, ben, chiara] = [1, 2, 3].map((id) => drawMember(tenant, random, { id }))
+  tenant.data.appSettings.auto_logout = true
   await page.clock.install()
   await openAs(page, tenant, ada!, path)
   const bens = await openElsewhere(browser, tenant, ben!)
@@ -78,6 +79,8 @@ test('the people of a chat meet, until the host ends the call for all', async ({
   await picture.waitFor({ state: 'detached' })
 
   expect([await askToJoin(tenant, 3), await askToJoin(tenant, 6)]).toEqual([200, 403])
+  // whoever talks to others for long isn't taken for gone
+  for (let minute = 0; minute < 40; minute++) await page.clock.fastForward(60_000)
   await button(chiaras, 'Join video call').waitFor()
   await button(page, 'End').click()
   await bens.getByText('Video session has been closed by the host').waitFor()

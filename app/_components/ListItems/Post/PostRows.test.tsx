@@ -1,7 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { type ModalOperations, useModalContext } from 'kits/editor/modals/modalIndex'
 import { Route, Switch } from 'kits/router/Switch'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
+import type { ReactNode } from 'react'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListFields'
@@ -84,6 +86,33 @@ test('opening posts draws the rows that change and no others, and a draft opens 
   await waitFor(() => expect(history.location.pathname).toBe('/rooms/5/posts/1'))
   act(() => history.goBack())
   await waitFor(() => expect(history.location.pathname).toBe('/rooms/5'))
+})
+
+let openModal: ModalOperations['openModal']
+function Opener() {
+  openModal = useModalContext().openModal
+  return null
+}
+
+test('opening a post closes the dialog around its row and no other, whatever stands on top', async () => {
+  const { history } = renderWithTenant(
+    <>
+      <Opener />
+      <PostRows posts={[post(1, 'Tides')]} />
+    </>,
+  )
+  const open = async (title: string, Body: () => ReactNode) => {
+    act(() => void openModal(undefined, { title }, {}, Body))
+    await screen.findByRole('dialog', { name: title })
+  }
+  const dialogs = () => screen.queryAllByRole('heading', { hidden: true }).map(({ textContent }) => textContent)
+  await open('Events', () => <PostRows posts={[post(3, 'Engines')]} />)
+  await open('Still there?', () => null)
+
+  act(() => screen.getByText('Tides').click()) // before the page has drawn what covers it
+  expect([history.location.pathname, dialogs()]).toEqual(['/home/posts/1', ['Events', 'Still there?']])
+  act(() => screen.getByText('Engines').click())
+  expect([history.location.pathname, dialogs()]).toEqual(['/home/posts/3', ['Still there?']])
 })
 
 test('a post that can’t be drawn costs its own row alone', () => {

@@ -1,9 +1,9 @@
 import { isEqual } from 'es-toolkit'
+import { useEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
 import { type MouseEvent, useCallback } from 'react'
-import { useModal } from '~/_components/Modals/useModal'
 import { plainPath } from '~/_helpers/location/plainPath'
 import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListFields'
 import { useDrawerContext } from '~/navigation/DrawerContext'
@@ -13,18 +13,21 @@ import { getPostPath } from './getPostPath'
 
 export type OpenPost = (post: Pick<ListedPost, 'id' | 'draft'>, event: MouseEvent) => void
 
-/** Opens a post beside the list that it stands in, a draft in the right drawer. The function stays the same. */
+/**
+ * Opens a post beside the list that it stands in, a draft in the right drawer. A dialog around the list makes way. The
+ * function stays the same.
+ */
 export function useOpenPost(): OpenPost {
   const latest = useLatest({
     history: useHistory(),
     params: useRouteParams(),
     readPosts: useLocalReadPostContext(),
     drawer: useDrawerContext(),
-    modals: useModal(),
+    dialog: useEnclosingModal(),
   })
   return useCallback(
     ({ id, draft }, event) => {
-      const { history, params, readPosts, drawer, modals } = latest.current
+      const { history, params, readPosts, drawer, dialog } = latest.current
       if (draft) {
         readPosts?.addReadPostId(id)
         const drawerProps = { postId: id }
@@ -37,11 +40,14 @@ export function useOpenPost(): OpenPost {
       }
       const { pathname, search } = history.location
       const path = getPostPath(history.location, params, id)
-      const markRead = () => readPosts?.addReadPostId(id)
-      if (path !== plainPath(pathname) + search)
-        history.push(path, markRead) // a double click takes one step back, too
-      else markRead()
-      modals.closeModal()
+      const isOpen = path === plainPath(pathname) + search
+      const showPost = () => {
+        readPosts?.addReadPostId(id)
+        if (isOpen) dialog?.leaveModal()
+        else dialog?.closeModal() // what is unsaved in it was asked about on the way
+      }
+      if (isOpen) showPost()
+      else history.push(path, showPost) // a double click takes one step back, too
     },
     [latest],
   )

@@ -1,13 +1,13 @@
 import { useGoBack } from 'kits/router/useGoBack'
 import { CloseButton } from '../CloseButton'
-import { useModalContext } from '../ModalContext'
+import { useCloseEnclosingModal } from '../EnclosingModal'
 
 /** Leaves a framed page, and the path that has opened it. */
 export function ClosePage() {
-  const { closeModal } = useModalContext()
+  const closeModal = useCloseEnclosingModal()
   const goBack = useGoBack('/')
   const close = () => {
-    closeModal()
+    closeModal?.()
     goBack()
   }
   return <CloseButton isDisc onClick={close} />

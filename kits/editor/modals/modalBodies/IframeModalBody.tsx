@@ -6,12 +6,12 @@ import { ownPath } from 'kits/router/ownPath'
 import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef, useState } from 'react'
-import { useModalContext } from '../ModalContext'
+import type { ModalBodyProps } from '../modalTypes'
 import { ClosePage } from './ClosePage'
 
 const Area = styled('div')({ position: 'relative', width: '100%', height: '100%' })
 
-interface IframeModalBodyProps {
+interface IframeModalBodyProps extends ModalBodyProps {
   src: string
   /** Names the frame, and with it a dialog without a title. */
   title?: string
@@ -19,10 +19,9 @@ interface IframeModalBodyProps {
 }
 
 /** A page of its own inside the client, such as a plugin's. It may send the client to another of its paths. */
-export default function IframeModalBody({ src, title, titleId }: IframeModalBodyProps) {
+export default function IframeModalBody({ src, title, closeModal, titleId }: IframeModalBodyProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const [isLoaded, setIsLoaded] = useState(false)
-  const { closeModal } = useModalContext()
   const unnamed = useText('embedded_page', 'Embedded page')
   const history = useHistory()
 

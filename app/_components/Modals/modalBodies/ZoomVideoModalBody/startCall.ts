@@ -47,6 +47,12 @@ export function findOthersOfSelf(meeting: Meeting) {
     : []
 }
 
+/** Whether anybody else is there. */
+export function hasCompany(meeting: Meeting) {
+  const self = meeting.getSelf()
+  return !!self && meeting.getParticipants().some((each) => memberOf(each) !== memberOf(self))
+}
+
 /**
  * Brings a member into a room's call, out of another one if need be. Whatever is under way when they leave, nothing of them
  * stays in the meeting.

@@ -7,6 +7,7 @@ import { useVideoCallsSettings } from '~/graphql/hooks/settings/featureSwitches'
 import { useUpdateUserActivity } from '~/graphql/hooks/user/mutations/useUpdateUserActivity'
 import { useUpdateUsersActivity } from '~/graphql/hooks/user/mutations/useUpdateUsersActivity'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { countCompanyAsInput } from './countCompanyAsInput'
 import { getAdmission } from './getAdmission'
 import { isUserAllowedToJoin } from './isUserAllowedToJoin'
 import { loadMeeting } from './meeting/loadMeeting'
@@ -106,6 +107,8 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
       .filter(Boolean) // who has come by telephone is no member
     updateUsersActivity({ action: 'video_call_check_in', meta: { roomId }, userIds }).catch(() => {}) // the next one counts
   }, NOTIFY_PEOPLE_ON_CALL_INTERVAL)
+
+  useEffect(() => call && countCompanyAsInput(call.meeting), [call])
 
   return call
 }
