@@ -31,7 +31,7 @@ export function createActivityDetector({
   const timeToLeave = timeToIdle + timeToAnswer
   const idleSince = () => lastActivity + timeToIdle
 
-  /** `onSeenElsewhere` is called when it turns out that the member has used another tab since. */
+  /** `onSeenElsewhere` is called when it turns out that the member has used another tab since, or talks to others. */
   const start = (onChange: (isIdle: boolean) => void, onSeenElsewhere = () => {}) => {
     let isIdle = false
     let timer: ReturnType<typeof setTimeout> | undefined
@@ -73,6 +73,7 @@ export function createActivityDetector({
       if (isIdle && !wasIdle) return
       noteInput(now)
       if (isIdle) check()
+      if (type === COUNTS_AS_INPUT) onSeenElsewhere()
     }
     const handleInactivity = () => {
       lastActivity = Date.now() - timeToIdle
