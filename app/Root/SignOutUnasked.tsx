@@ -4,7 +4,8 @@ import { Navigate, useLocation } from 'react-router'
 
 /** In place of all that is the member's, who may come back later to what was opened here. */
 export function SignOutUnasked() {
-  const { pathname, search, hash } = useLocation()
+  const { key, pathname, search, hash } = useLocation()
   useEffect(() => keepWantedPath(pathname + search + hash), [pathname, search, hash])
-  return <Navigate replace to="/logout?ended" />
+  // Drawn anew for who presses "Back" twice: it leads away once.
+  return <Navigate key={key} replace to="/logout?ended" />
 }
