@@ -18,6 +18,7 @@ export function useLoadAnew(load: () => Promise<unknown>) {
     isStale.current = true
     if (isLoading.current) return
     isLoading.current = true
+    await null // one load serves all that comes in this moment
     while (isStale.current) {
       isStale.current = false
       await latest.current().catch(() => {}) // the next news brings what is missing now

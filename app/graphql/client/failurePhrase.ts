@@ -5,7 +5,7 @@ import { isSessionDead } from 'kits/session-native/deadSession'
 import { isPhrase, ownWords } from 'kits/settings-theme/failureText'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { Phrase } from '~/_translate/useTranslate'
-import { errorsOf } from './errorsOf'
+import { errorsOf, isPutOff, statusOf } from './errorsOf'
 
 const UNREACHABLE = {
   id: 'failure_unreachable',
@@ -69,12 +69,8 @@ export const isRefusal = (failure: unknown) => failure instanceof EmptyAnswer ||
  * same, and only fail to say what came of it.
  */
 export function isClearRefusal(failure: unknown) {
-  const status = ServerError.is(failure)
-    ? failure.statusCode
-    : failure instanceof HttpError
-      ? failure.status
-      : undefined
-  return refusalOf(failure).length > 0 || (!!status && status < 500)
+  const status = statusOf(failure)
+  return refusalOf(failure).length > 0 || (!!status && status < 500 && !isPutOff(status))
 }
 
 /** Takes the place of such a failure while the server can't be asked, either. Whoever says so looks before the next try. */
@@ -86,7 +82,7 @@ export const inDoubt = new PhraseError(
 const ofStatus = (status?: number) => {
   if (!status) return UNREACHABLE
   if (status === 401) return SIGNED_OUT
-  return status >= 400 && status < 500 && ![408, 425, 429].includes(status) ? REFUSED : SERVER
+  return status >= 400 && status < 500 && !isPutOff(status) ? REFUSED : SERVER
 }
 
 /** What many servers put where a reason belongs: markup, a code, or the name of the status. */

@@ -1,18 +1,25 @@
+import { ServerParseError } from '@apollo/client'
 import { retry } from 'es-toolkit'
-import { growingPause } from 'kits/http/growingPause'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { isPhrase } from 'kits/settings-theme/failureText'
-import { errorsOf } from '~/graphql/client/errorsOf'
+import { errorsOf, statusOf } from '~/graphql/client/errorsOf'
+import { isClearRefusal } from '~/graphql/client/failurePhrase'
+import { growingPauses } from '~/graphql/client/growingPauses'
 
-/** Whether the server has answered a read, also without what was asked for, as the client itself finds. */
-export const isAnswer = (failure: unknown) => isPhrase(failure) || errorsOf(failure).length > 0
+/** Whether asking again would bring the same: the server has answered a read, also by a refusal or without what was asked for. */
+export const isAnswer = (failure: unknown) =>
+  isPhrase(failure) || errorsOf(failure).length > 0 || isClearRefusal(failure)
+
+/** In ms. Without a line nobody hears the question; a server in trouble hears those of all open pages. */
+const longestPause = (failure: unknown) => (statusOf(failure) || ServerParseError.is(failure) ? 30_000 : 10_000)
 
 /**
- * Asks again while there is no connection. A refusal is an answer, too, and rejects, as the signal does, and the end of the
- * session: who signs in next asks nothing for this member.
+ * Asks again while there is no connection, or the server has trouble of its own. A refusal is an answer, too, and rejects, as
+ * the signal does, and the end of the session: who signs in next asks nothing for this member. Who begins anew at each return
+ * of the news goes on with the same pauses.
  */
-export function untilAnswered<Answer>(ask: () => Promise<Answer>, signal?: AbortSignal) {
+export function untilAnswered<Answer>(ask: () => Promise<Answer>, signal?: AbortSignal, nextPause = growingPauses()) {
   const session = getSessionKey()
   const isOver = () => isSessionDead() || getSessionKey() !== session
   const askAgain = async () => {
@@ -21,7 +28,7 @@ export function untilAnswered<Answer>(ask: () => Promise<Answer>, signal?: Abort
   }
   return retry(askAgain, {
     signal,
-    delay: (failures) => growingPause(failures, 10_000),
+    delay: (_, error) => nextPause(longestPause(error)),
     shouldRetry: (error) => !isOver() && !isAnswer(error),
   })
 }

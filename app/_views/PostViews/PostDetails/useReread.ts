@@ -1,3 +1,5 @@
+import { delay } from 'es-toolkit/promise'
+import { growingPause } from 'kits/http/growingPause'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useEffect, useRef } from 'react'
 import { noteNews } from '~/graphql/client/freshRecordLink'
@@ -39,7 +41,10 @@ export function useReread({ postId, refetch, isDeleted, isUnanswered }: ReadOfPo
   useEffect(() => {
     if (!isUnanswered) return
     const repetition = new AbortController()
-    untilAnswered(() => afterChangesOf(postId, read), repetition.signal).catch(() => {}) // a refusal shows as any other
+    const { signal } = repetition
+    delay(growingPause(0), { signal }) // the last read has only just failed
+      .then(() => untilAnswered(() => afterChangesOf(postId, read), signal))
+      .catch(() => {}) // a refusal shows as any other
     return () => repetition.abort()
   }, [postId, read, isUnanswered])
   return reread

@@ -1,4 +1,5 @@
 import { createStore } from 'kits/react-tools/createStore'
+import { growingPauses } from '~/graphql/client/growingPauses'
 import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import {
   addMessage,
@@ -58,6 +59,7 @@ export function createChatRoom(
   const drafts = new Map(left.drafts)
   const heldBack = new Set<() => unknown>()
   let readings = 0
+  const nextPause = growingPauses()
 
   /** Nobody can go on with the change of a message that is deleted, or says the same by now: its answer was lost. */
   function dropSettledEdits(messages: readonly ChatMessage[]) {
@@ -113,7 +115,7 @@ export function createChatRoom(
     }
     const readOnce = (cursor: MessageList['cursor']) => (isLatest() ? read(cursor, take) : { messages: [] })
     const pages = readBackTo(-Infinity, async (cursor) =>
-      unasked ? untilAnswered(async () => readOnce(cursor), unasked) : readOnce(cursor),
+      unasked ? untilAnswered(async () => readOnce(cursor), unasked, nextPause) : readOnce(cursor),
     )
     try {
       for await (const page of pages) {

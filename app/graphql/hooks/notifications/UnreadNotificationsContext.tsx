@@ -4,7 +4,7 @@ import { sumBy } from 'es-toolkit/math'
 import { mapValues } from 'es-toolkit/object'
 import { delay } from 'es-toolkit/promise'
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
-import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/query/getAllMyUnreadNotifications'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -33,6 +33,12 @@ async function askForAll(client: ApolloClient): Promise<UnreadCounts | undefined
 /** In ms: changes and news that come in a burst have all counts read once at its start, and once behind it. */
 const PAUSE = 1000
 
+interface Counts {
+  all: UnreadCounts
+  /** What has been asked of single rooms since. */
+  rooms?: UnreadCounts
+}
+
 /**
  * Keeps what the member has not read yet: read whole at the start, at each return to the page and by `readCountsAgain`, else
  * by room.
@@ -41,19 +47,25 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
   const client = useApolloClient()
   const { data: user } = useUser()
   const { data: atStart } = useAllMyUnreadNotifications()
-  const [unreadCounts, setUnreadCounts] = useState<UnreadCounts>({})
+  const [{ all, rooms }, setCounts] = useState<Counts>({ all: {} })
 
-  const takeAll = useEffectEvent((counts: UnreadCounts | undefined) => {
-    if (counts && Object.keys(counts).length) setUnreadCounts(toNumbers(counts))
-  })
-  useEffect(() => takeAll(atStart), [atStart])
+  /** How often all have been asked for, and which of these times was answered last. */
+  const asked = useRef(0)
+  const answered = useRef(0)
+  /** What has been asked of single rooms since all were asked for: that answer may be older. */
+  const newer = useRef<UnreadCounts>(undefined)
 
-  const isAsked = useRef(false)
+  const takeAll = useCallback((counts: UnreadCounts | undefined) => {
+    const isAnswer = !!counts && Object.keys(counts).length > 0
+    if (isAnswer) setCounts({ all: toNumbers(counts), rooms: newer.current })
+    return isAnswer
+  }, [])
+  useEffect(() => void takeAll(atStart), [atStart, takeAll])
+
   const readAll = useLoadAnew(async () => {
-    isAsked.current = true
-    const counts = await askForAll(client).catch(() => undefined)
-    isAsked.current = false
-    takeAll(counts)
+    const time = ++asked.current
+    newer.current = undefined
+    if (takeAll(await askForAll(client).catch(() => undefined))) answered.current = time
     await delay(PAUSE)
   })
   useEffect(() => {
@@ -65,14 +77,22 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
     }
   }, [readAll])
 
-  useUnreadPostCountUpdate((counts) => {
-    setUnreadCounts((held) => withHome({ ...held, ...toNumbers(counts) }, user?.homefeedRoomIds ?? []))
-    if (isAsked.current) readAll() // that answer may be older
+  useUnreadPostCountUpdate(() => {
+    const time = asked.current
+    return (counts) => {
+      if (time < answered.current) return // by now there is a newer answer about all
+      const now = toNumbers(counts)
+      if (time === asked.current) newer.current = { ...newer.current, ...now }
+      setCounts((held) => ({ ...held, rooms: { ...held.rooms, ...now } }))
+    }
   })
 
-  return (
-    <NotificationsContext value={useMemo(() => ({ unreadCounts }), [unreadCounts])}>{children}</NotificationsContext>
+  const homeRoomIds = user?.homefeedRoomIds
+  const value = useMemo(
+    () => ({ unreadCounts: rooms ? withHome({ ...all, ...rooms }, homeRoomIds ?? []) : all }),
+    [all, rooms, homeRoomIds],
   )
+  return <NotificationsContext value={value}>{children}</NotificationsContext>
 }
 
 export const useAllUnreadNotificationCounts = () => useContext(NotificationsContext)

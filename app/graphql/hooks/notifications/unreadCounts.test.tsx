@@ -78,21 +78,33 @@ test('coming back to the page loads all counts, also when they are those of the 
 
 test('a burst of changes has all counts read twice', async () => {
   const { asked } = await draw()
-  for (let times = 0; times < 10; times++) readCountsAgain()
+  for (let times = 0; times < 10; times++) {
+    readCountsAgain()
+    readCountsAgain()
+    await act(() => vi.advanceTimersByTimeAsync(50))
+  }
   await act(() => vi.advanceTimersByTimeAsync(4000))
   expect(asked('GetAllMyUnreadNotifications')).toBe(1 + 2)
 })
 
-test('a count that comes while all are read is in the next answer, if not in this one', async () => {
-  const { tenant, counts, shown, publish } = await draw()
-  const old = { getAllMyUnreadNotifications: { ...counts } }
-  const answer = tenant.hold('GetAllMyUnreadNotifications', { body: { data: old }, times: 1 })
+test('counts of rooms and of all hold by the time at which they were asked for, not by that of their answers', async () => {
+  const { tenant, counts, shown, publish, asked } = await draw()
+  const [l1, l2] = [{ l1: 4 }, { l2: 9 }]
+  const answerRoom = tenant.hold('GetCountForRoom', { body: { data: { getCountForRoom: l2 } } })
+  await publish(2)
+  const old = { getAllMyUnreadNotifications: { ...counts, l2: 1 } }
+  const answerAll = tenant.hold('GetAllMyUnreadNotifications', { body: { data: old } })
   readCountsAgain()
-  counts.l1 = 4
+  await waitFor(() => expect(asked('GetAllMyUnreadNotifications')).toBe(2))
+  tenant.reply('GetCountForRoom', { body: { data: { getCountForRoom: l1 } } })
   await publish(1)
-  answer()
-  await act(() => vi.advanceTimersByTimeAsync(1100))
   await waitFor(() => expect(shown()[0]).toBe('4'))
+  answerAll()
+  await waitFor(() => expect(shown()).toEqual(['4', '1', '5', '0']))
+  answerRoom()
+  await act(() => vi.advanceTimersByTimeAsync(3000))
+  expect(shown()).toEqual(['4', '1', '5', '0'])
+  expect(asked('GetAllMyUnreadNotifications')).toBe(2)
 })
 
 function Changes() {

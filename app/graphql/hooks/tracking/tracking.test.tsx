@@ -1,3 +1,4 @@
+import { ServerError } from '@apollo/client'
 import { act } from '@testing-library/react'
 import { setCookie } from 'kits/session-native/keyStore'
 import { complete } from 'tenant/src/resolvers/attachments/requirements'
@@ -33,10 +34,14 @@ test('the end of a video is told once there is a connection again, a refused one
   expect(sent).toHaveLength(3)
 })
 
+const lineFailure = new TypeError('Failed to fetch')
+const ofProxy = new ServerError('Forbidden', { response: new Response(null, { status: 403 }), bodyText: '<html>' })
+
 test.each([
-  ['once there is one again', false],
-  ['after a reload', true],
-])('a film whose last seconds played without a connection counts as seen %s', async (_, isReloaded) => {
+  ['once the line is back', lineFailure, false],
+  ['after a reload without a line', lineFailure, true],
+  ['at the next start, after a proxy has refused the report', ofProxy, true],
+])('a film whose end didn’t reach the server counts as seen %s', async (_, failure, isKept) => {
   const [EVA, TRAINING, KNOTS, COURSE] = [5, 804, 22, 23]
   const tenant = createTenant()
   complete(tenant.data, COURSE, EVA)
@@ -48,19 +53,20 @@ test.each([
   await expect.poll(() => latest().member).toBeTruthy()
   const report = latest().trackUserVideoViewTime
   await report(40)
-  const outage = vi.spyOn(tenant, 'execute').mockRejectedValue(new TypeError('Failed to fetch'))
+  const outage = vi.spyOn(tenant, 'execute').mockRejectedValue(failure)
   await report(55.1)
   const isTold = report()
   unmount()
-  if (isReloaded) setCookie('session_key', 'another') // ends what would end with the page
+  if (failure === ofProxy) expect(await isTold).toBe(false)
+  else if (isKept) setCookie('session_key', 'another') // ends what would end with the page
   await expect.poll(() => outage.mock.calls.length).toBeGreaterThan(1)
   outage.mockRestore()
-  expect(await isTold).toBe(!isReloaded)
+  expect(await isTold).toBe(!isKept)
 
   const next = renderHookWithTenant(() => {
     useUnsentFilmEnds()
     return usePost({ postId: TRAINING }).data
   }, setting)
   await expect.poll(() => next.latest()).toMatchObject({ requirementsMet: true })
-  expect(next.sent.filter((each) => 'TrackUserVideoViewTime' in each)).toHaveLength(isReloaded ? 2 : 0)
+  expect(next.sent.filter((each) => 'TrackUserVideoViewTime' in each)).toHaveLength(isKept ? 2 : 0)
 })

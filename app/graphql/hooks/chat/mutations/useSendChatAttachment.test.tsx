@@ -1,9 +1,11 @@
+import { ServerError } from '@apollo/client'
 import { act, waitFor } from '@testing-library/react'
 import type { MediaFile } from 'kits/session-native/nativeShell'
 import { addChatMessage } from 'tenant/src/resolvers/chat/chats'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
+import { inDoubt } from '~/graphql/client/failurePhrase'
 import { chatUploads } from '../chatUploads'
 import { useSendChatAttachment } from './useSendChatAttachment'
 
@@ -81,13 +83,31 @@ test('of a phone’s photo, only a broken transfer is made up for', async () => 
   expect(upload).toHaveBeenCalledTimes(5)
 })
 
-test('a file that has arrived has not failed, however long the line stays down after it', async () => {
-  const { fetch, latest, tenant, send } = open()
+/** The server takes the next file, and its answer gets lost. */
+function loseAnswerToFile({ fetch, tenant }: Pick<ReturnType<typeof open>, 'fetch' | 'tenant'>) {
   fetch.mockImplementationOnce(async (address) => {
     const uuid = new URL(`${address}`, location.href).searchParams.get('uuid')!
     addChatMessage(tenant, tenant.data.chats.find(({ id }) => id === CHAT)!, { userId: 1, uuid })
     throw lineFailure
   })
+}
+
+test('where a proxy lets nobody look for a file, it is in doubt, and isn’t sent again once it is found', async () => {
+  const { fetch, latest, tenant, send } = open()
+  loseAnswerToFile({ fetch, tenant })
+  const ofProxy = new ServerError('Forbidden', { response: new Response(null, { status: 403 }), bodyText: '<html>' })
+  vi.spyOn(tenant, 'execute').mockRejectedValueOnce(ofProxy)
+  const file = draw()
+  await send(file)
+  expect(latest()).toMatchObject({ loading: false, error: inDoubt })
+  await send(file)
+  expect(latest()).toMatchObject({ loading: false, error: null })
+  expect(fetch).toHaveBeenCalledOnce()
+})
+
+test('a file that has arrived has not failed, however long the line stays down after it', async () => {
+  const { fetch, latest, tenant, send } = open()
+  loseAnswerToFile({ fetch, tenant })
   loseAnswer(tenant, 'GetChatMessages')
   const sent = send()
   await waitFor(() => expect(chatUploads.get().files).toHaveLength(1))

@@ -1,5 +1,6 @@
 import { useStore } from 'kits/react-tools/useStore'
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import { onNewsBegin, onReconnect } from '~/graphql/client/websocket/transports'
 import { groupMessages } from '../groupMessages'
 import { inOrder } from '../messages'
@@ -24,7 +25,9 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
     const visit = new AbortController()
     const catchUp = () => void room.catchUp(visit.signal)
     document.addEventListener('resume', catchUp)
-    const ignoreStart = onNewsBegin(catchUp)
+    const ignoreStart = onNewsBegin(() => {
+      if (!isRefusal(room.store.get().error)) catchUp() // what was refused a moment ago would be refused again
+    })
     const ignoreReconnects = onReconnect(catchUp)
     return () => {
       visit.abort()

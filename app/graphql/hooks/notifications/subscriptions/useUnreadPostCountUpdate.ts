@@ -16,8 +16,8 @@ interface RoomUpdate {
   roomId: number
 }
 
-/** Asks for a room's counts whenever the server says that they have changed. */
-export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => void) {
+/** Asks for a room's counts whenever the server says that they have changed. `onAsk` returns what takes the answer. */
+export function useUnreadPostCountUpdate(onAsk: () => (counts: UnreadCounts) => void) {
   const { vapp_id: appId } = useAppSettings()
   const { data: user } = useUser()
   const client = useApolloClient()
@@ -25,9 +25,10 @@ export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => voi
 
   const countRoom = async (update: RoomUpdate) => {
     if (!throttleNotifications({ action: update.action, id: update.roomId })) return countLater(update)
+    const take = onAsk()
     // an answer of its own: that to the question before it may be older
     const answer = await readAnew(client, { query: GET_COUNT_FOR_ROOM, variables: update }).catch(() => undefined)
-    if (answer?.data?.getCountForRoom) onCounts(answer.data.getCountForRoom)
+    if (answer?.data?.getCountForRoom) take(answer.data.getCountForRoom)
   }
 
   // A burst costs one query at its start and one behind it, or the posts after the first would not count.

@@ -46,15 +46,6 @@ async function changePhrase(client: ApolloClient, input: LanguageValue, isGivenU
     })
   const isWanted = () => newest.get(phrase) === input && getSessionKey() === session && !isGivenUp()
   const sendAgain = async () => isWanted() && !!(await send())
-  /** Ends all tries, also where a refusal comes without a reason: that is no answer to who asks until there is one. */
-  const sendUnlessRefused = async () => {
-    try {
-      return await sendAgain()
-    } catch (failure) {
-      if (isRefusal(failure)) return false
-      throw failure
-    }
-  }
   try {
     return await send()
   } catch (failure) {
@@ -63,11 +54,10 @@ async function changePhrase(client: ApolloClient, input: LanguageValue, isGivenU
   try {
     return await sendAgain()
   } catch (failure) {
-    const isUnreachable = !isRefusal(failure) && !isAnswer(failure)
-    if (isUnreachable)
+    if (!isAnswer(failure))
       retractOnce(
         failure as object,
-        untilAnswered(sendUnlessRefused).catch(() => false),
+        untilAnswered(sendAgain).catch(() => false),
       )
     throw failure
   }

@@ -16,7 +16,7 @@ export interface Position {
   isAnswered?: boolean
 }
 
-/** Resolves with whether the server has taken it, and rejects when no answer came. */
+/** Resolves with whether the server has taken it, and rejects when it hasn't answered itself. */
 async function send(client: ApolloClient, atomId: number, seconds?: number) {
   const input = seconds ? { atomId, secondsWatched: seconds } : { atomId }
   try {
@@ -49,10 +49,10 @@ export async function reportEnd(client: ApolloClient, atomId: number, { seconds,
     if (seconds && isPositionDue) await send(client, atomId, seconds)
     isPositionDue = true // by the next try the film may have begun anew
     return send(client, atomId)
-  }).catch(() => false)
+  }).catch(() => undefined) // whoever keeps it from the server may let it through at the next start of the page
   const endWork = keepUnsavedWork({ deliver: () => told })
   const isTaken = await told
   endWork()
-  if (!isSessionOver()) unsentEnds.keep(userId, atomId, undefined)
-  return isTaken
+  if (isTaken !== undefined && !isSessionOver()) unsentEnds.keep(userId, atomId, undefined)
+  return !!isTaken
 }
