@@ -11,11 +11,12 @@ import { RootContextProvider, useRootContext } from '~/Root/RootContext'
 import Logout from './Logout'
 
 const Screens = () => (useRootContext().isLoggedIn ? <Logout /> : <p>Signed out</p>)
-const draw = () =>
+const draw = (start = '/logout') =>
   renderWithTenant(
     <RootContextProvider>
       <Screens />
     </RootContextProvider>,
+    { start },
   )
 const logoutUrl = 'https://provider.example/logout'
 
@@ -79,6 +80,15 @@ test('a sign-out that fails says so and keeps the session, but nothing else of t
   expect(screen.queryByRole('dialog')).toBeNull()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(reloadApp).toHaveBeenCalledOnce()
+})
+
+test('a sign-out that nobody has asked for goes on until the server has recovered', async () => {
+  answer({}, 503)
+  draw('/logout?ended')
+  await screen.findByText(/The server has a problem/)
+  answer({})
+  await screen.findByText('Signed out', {}, { timeout: 3000 })
+  expect(cookiesLoggedIn()).toBe(false)
 })
 
 test('who has stayed after their session ended, and signs out then, leaves nothing behind either', async () => {

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { delay, withTimeout } from 'es-toolkit/promise'
 import { disconnectPages } from 'kits/connected-pages/connectedPages'
 import { growingPause } from 'kits/http/growingPause'
-import { HttpError, isUnanswered } from 'kits/http/HttpError'
+import { HttpError } from 'kits/http/HttpError'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { isSessionDead, leaveAtLast, leaveUnsaved } from 'kits/session-native/deadSession'
@@ -17,6 +17,7 @@ import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
+import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
@@ -38,6 +39,9 @@ interface Outcome {
 function acceptDeadSession(failure: unknown) {
   if (!(failure instanceof HttpError && (failure.status === 401 || failure.status === 403))) throw failure
 }
+
+/** Without a line, or while the server has trouble of its own, another try may end the session. */
+const mayPass = (error?: Error): error is HttpError => error instanceof HttpError && !isClearRefusal(error)
 
 /** Returns what ends the session that the member has now, whichever has begun by the time when the server can be reached. */
 function prepareLogout() {
@@ -112,9 +116,9 @@ export function useLogout(hasEnded: boolean) {
       await deregisterDevice().catch(() => {})
       let outcome = await logout()
       // Nobody may be there to try again: a laptop that wakes up has no connection yet, and its session would go on.
-      for (let failures = 1; hasEnded && isUnanswered(outcome.error) && !isSessionDead(); failures++) {
+      for (let failures = 1; hasEnded && mayPass(outcome.error) && !isSessionDead(); failures++) {
         progress.set({ error: outcome.error })
-        await delay(growingPause(failures, 5000))
+        await delay(growingPause(failures, outcome.error.status ? 30_000 : 5000))
         outcome = await logout()
       }
       if (outcome.isReplaced) {
