@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import { useModalContext } from 'kits/editor/modals/modalIndex'
+import * as reload from 'kits/session-native/reload'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -59,6 +61,12 @@ test('keys are reported as well, also those pressed in a dialog', async () => {
   expect(reports()).toBe(2)
 })
 
+let closeTopModal = () => {}
+function Rooms() {
+  closeTopModal = useModalContext().closeModal
+  return 'The rooms'
+}
+
 describe('a member who has left', () => {
   const draw = async () => {
     vi.useFakeTimers()
@@ -66,7 +74,9 @@ describe('a member who has left', () => {
     onTestFinished(keepUnsavedWork({ deliver }))
     const { history } = renderWithTenant(
       <OnlinePresenceContext value={presenceOf('online')}>
-        <AppContainer>The rooms</AppContainer>
+        <AppContainer>
+          <Rooms />
+        </AppContainer>
       </OnlinePresenceContext>,
       { appSettings: { auto_logout: true } },
     )
@@ -109,6 +119,7 @@ describe('a member who has left', () => {
     await wait(27 * minute)
     expect(screen.getByRole('timer').textContent).toMatch(/^60 /)
     await wait(minute)
+    expect(screen.queryByRole('button', { name: 'Close' }), 'as for whoever comes later').toBeNull()
     await wait(2 * second)
     expect(path()).toBe('/logout?ended')
   })
@@ -136,6 +147,17 @@ describe('a member who has left', () => {
     localStorage.setItem('client-use', `${Date.now() - 40 * minute} ${Date.now() - minute}`)
     await wait(5 * second)
     expect([question(), path()]).toEqual([null, '/'])
+  })
+
+  test('is signed out by a new page if something else has closed the question', async () => {
+    const loadAnew = vi.spyOn(reload, 'reloadIfReachable').mockResolvedValue()
+    const { path } = await draw()
+    await wait(29 * minute + second)
+    act(closeTopModal)
+    await wait(50 * second)
+    expect([question(), loadAnew.mock.calls.length]).toEqual([null, 0])
+    await wait(2 * minute)
+    expect([path(), loadAnew.mock.calls.length]).toEqual(['/', 1])
   })
 
   test('is asked by the phone shell once they are back', async () => {

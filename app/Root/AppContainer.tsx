@@ -1,6 +1,7 @@
 import { throttle } from 'es-toolkit/function'
 import { endUnaskedWhen } from 'kits/session-native/deadSession'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { reloadIfReachable } from 'kits/session-native/reload'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -46,7 +47,18 @@ export function AppContainer({ children }: { children: ReactNode }) {
     // All that it takes has to be there when the time comes, whatever release the server offers by then, and without a line.
     import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
     import('~/navigation/Logout/Logout').catch(() => {})
-    return endUnaskedWhen(isTimeOver)
+    const askBeforeLeaving = endUnaskedWhen(isTimeOver)
+    // If the question hasn't come, or has gone without an answer, the next page signs out.
+    let wasOver = false
+    const timer = setInterval(() => {
+      const isOver = isTimeOver()
+      if (isOver && wasOver) void reloadIfReachable()
+      wasOver = isOver
+    }, TIME_TO_ANSWER)
+    return () => {
+      askBeforeLeaving()
+      clearInterval(timer)
+    }
   }, [auto_logout])
   // The phone shell stands still whenever it is left: there, the minute begins when the member is back.
   const standsStill = isNativeShell()
@@ -55,15 +67,18 @@ export function AppContainer({ children }: { children: ReactNode }) {
   const { isIdle, activityDetector } = useIdle({ ...idleOptions, timeToAnswer }, !!auto_logout, () =>
     closeLast.current(),
   )
-  const askWhetherIdle = useEffectEvent(() => {
-    const countsFrom = standsStill ? Date.now() : activityDetector.idleSince()
-    const isOver = Date.now() >= countsFrom + TIME_TO_ANSWER
-    closeLast.current() // a laptop may fall asleep while it still stands
-    // Whoever opens a laptop that was asleep sees nothing of the member's.
+  const ask = (countsFrom: number, isOver: boolean) => {
+    closeLast.current()
+    // Once the minute is over, whoever comes may be somebody else, and sees nothing of the member's.
     closeLast.current = openModal(ModalTypes.autoLogout, isOver ? { permanent: true, blurBackground: true } : {}, {
       countsFrom,
       isSeenElsewhere: activityDetector.isSeenElsewhere,
+      onOver: isOver ? undefined : () => ask(countsFrom, true),
     })
+  }
+  const askWhetherIdle = useEffectEvent(() => {
+    const countsFrom = standsStill ? Date.now() : activityDetector.idleSince()
+    ask(countsFrom, Date.now() >= countsFrom + TIME_TO_ANSWER)
   })
   useEffect(() => {
     if (isIdle) askWhetherIdle()

@@ -39,12 +39,15 @@ interface AutoLogoutModalBodyProps extends ModalBodyProps {
   countsFrom: number
   /** Whether the member is at work in another tab. Then the question closes: there the same stands, or none was needed. */
   isSeenElsewhere: () => boolean
+  /** Takes its place once the minute is over. Without it, this one signs out. */
+  onOver?: () => void
 }
 
 /** Signs out a member who doesn't answer within a minute. */
 export default function AutoLogoutModalBody({
   countsFrom,
   isSeenElsewhere,
+  onOver,
   closeModal,
   titleId,
 }: AutoLogoutModalBodyProps) {
@@ -73,8 +76,10 @@ export default function AutoLogoutModalBody({
   }
   const isOver = count <= 0
   const leave = useEffectEvent(signOutByItself)
+  const giveWay = useEffectEvent(() => onOver?.())
   useEffect(() => {
     if (!isOver) return
+    giveWay()
     const timer = setTimeout(() => leave(), SIGN_OUT_DELAY)
     return () => clearTimeout(timer)
   }, [isOver])
