@@ -1,5 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { isSessionDead, leaveAtLast, leaveDeadSession, STAYED_WITHOUT_SESSION } from './deadSession'
+import {
+  endUnaskedWhen,
+  forgetDeadSession,
+  isSessionDead,
+  leaveAtLast,
+  leaveDeadSession,
+  STAYED_WITHOUT_SESSION,
+} from './deadSession'
 import { type Parcel, takeBack, unpackFor, waitingWork } from './luggage'
 import { leaveNothingBehind } from './memberValues'
 import { expectAt, pack } from './packing'
@@ -89,4 +96,14 @@ test.each([
   await stayed
   leaveAtLast()
   expect(asked).toEqual([true, false])
+})
+
+test('whoever reloads a page that has been left alone is asked nothing, also where a file can’t go along', () => {
+  forgetDeadSession()
+  unpackFor(1, here)
+  keep(() => [{ name: 'file' }, comment])
+  ends.push(endUnaskedWhen(() => true))
+  expect(unload()).toBe(false)
+  unpackFor(1, here)
+  expect(takeBack('comment')).toEqual(comment.content)
 })

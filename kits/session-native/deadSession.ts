@@ -64,7 +64,10 @@ export function endUnaskedWhen(isOver: () => boolean) {
 window.addEventListener(
   'beforeunload',
   (event) => {
-    if (!end && isUnattended()) endSession(reloadApp) // the next page signs out
+    if (!end && isUnattended()) {
+      endSession(reloadApp) // the next page signs out
+      end!.hasAsked = true // nobody can tell who would answer
+    }
     if (!end) return
     event.stopImmediatePropagation()
     if (end.hasLeft || packUnsavedWork() || end.hasAsked) return
