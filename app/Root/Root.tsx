@@ -21,7 +21,8 @@ import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { useSettings, withSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { GlobalStyle, useTheme, withDarkMode, withTheme } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
-import { type ComponentType, useEffect } from 'react'
+import { type ComponentType, type ReactNode, useEffect } from 'react'
+import { useLocation } from 'react-router'
 import { type ExtendedModalMap, ModalBodies } from '~/_components/Modals/ModalBodies'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
 import { MAX_WAIT } from '~/graphql/client/askAhead'
@@ -105,6 +106,18 @@ function Screens() {
   )
 }
 
+/** No dialog of a member outlasts the session, or stands over the sign-out, which may take long. */
+function Dialogs({ children }: { children: ReactNode }) {
+  const { isLoggedIn } = useRootContext()
+  const isLeaving = useLocation().pathname === '/logout'
+  const isMembers = isLoggedIn && !isLeaving
+  return (
+    <ModalProvider key={`${isLoggedIn} ${isMembers}`} history={history}>
+      {children}
+    </ModalProvider>
+  )
+}
+
 function Client() {
   const { settings } = useSettings()
   const theme = useTheme()
@@ -126,11 +139,10 @@ function Client() {
                 <NativeContextProvider>
                   <NativeUpdateContextProvider>
                     <ModalBodies value={modalBodies}>
-                      {/* no dialog of a member outlasts the session */}
-                      <ModalProvider key={String(isLoggedIn)} history={history}>
+                      <Dialogs>
                         {isMobile() && <DownloadOverlay firstLocation={firstLocation} />}
                         <Screens />
-                      </ModalProvider>
+                      </Dialogs>
                     </ModalBodies>
                     <RefreshAppToast />
                   </NativeUpdateContextProvider>

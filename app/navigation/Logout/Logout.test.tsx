@@ -82,10 +82,15 @@ test('a sign-out that fails says so and keeps the session, but nothing else of t
   expect(reloadApp).toHaveBeenCalledOnce()
 })
 
-test('a sign-out that nobody has asked for goes on until the server has recovered', async () => {
+test('a sign-out that nobody has asked for asks nothing, and goes on until the server has recovered', async () => {
   answer({}, 503)
   draw('/logout?ended')
   await screen.findByText(/The server has a problem/)
+  const ask = (event: Event) => event.preventDefault() // what was unsent waits already
+  window.addEventListener('beforeunload', ask)
+  expect(window.dispatchEvent(new Event('beforeunload', { cancelable: true }))).toBe(true)
+  window.removeEventListener('beforeunload', ask)
+  forgetDeadSession()
   answer({})
   await screen.findByText('Signed out', {}, { timeout: 3000 })
   expect(cookiesLoggedIn()).toBe(false)

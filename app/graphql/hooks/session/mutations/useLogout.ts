@@ -5,7 +5,7 @@ import { growingPause } from 'kits/http/growingPause'
 import { HttpError } from 'kits/http/HttpError'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
-import { isSessionDead, leaveAtLast, leaveUnsaved } from 'kits/session-native/deadSession'
+import { endUnaskedWhen, isSessionDead, leaveAtLast, leaveUnsaved } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, prepareToClearKeys } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { isNativeShell } from 'kits/session-native/nativeShell'
@@ -90,6 +90,9 @@ export function useLogout(hasEnded: boolean) {
   const { settings, refetch } = useSettings()
   const { loading, error, logoutUrl } = useStore(progress, (state) => state)
   const hasStarted = useRef(false)
+
+  // What was unsent waits for the member already.
+  useEffect(() => (hasEnded ? endUnaskedWhen(() => true) : undefined), [hasEnded])
 
   useEffect(() => {
     if (!isLoggedIn || hasStarted.current) return
