@@ -1,13 +1,17 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
+import { isSessionDead } from 'kits/session-native/deadSession'
+import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { getKnownOwner } from 'kits/session-native/packing'
 import { reloadApp } from 'kits/session-native/reload'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
-import { useLocation } from 'react-router'
+import { Navigate, useLocation } from 'react-router'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { isTimeOver } from '~/_helpers/idle/lastUse'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { forgetUploads } from '~/graphql/hooks/chat/chatUploads'
@@ -22,8 +26,16 @@ const Screen = styled('main')(({ theme }) => ({
 const Failure = styled('div')({ display: 'grid', gap: '1rem', maxWidth: 'calc(100vw - 1rem)' })
 const HiddenFrame = styled('iframe')({ position: 'absolute', width: 0, height: 0, border: 0 })
 
+/** The browser's buttons lead back to a sign-out whose member has signed in again since, and is at work. */
+const isLongDone = () => !!getKnownOwner() && cookiesLoggedIn() && !isSessionDead() && !isTimeOver()
+
 export default function Logout() {
   const hasEnded = new URLSearchParams(useLocation().search).has('ended')
+  const [isOld] = useState(() => hasEnded && isLongDone())
+  return isOld ? <Navigate replace to="/" /> : <SignOut hasEnded={hasEnded} />
+}
+
+function SignOut({ hasEnded }: { hasEnded: boolean }) {
   const { error, logoutUrl, setLogoutUrl, setLoggedIn } = useLogout(hasEnded)
   const [shouldSignOutSSO, setShouldSignOutSSO] = useState(false)
   const { openModal } = useModal()

@@ -11,7 +11,7 @@ import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
-import { reloadApp, restartAt } from 'kits/session-native/reload'
+import { reloadApp } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
@@ -65,7 +65,8 @@ function prepareLogout() {
 
 /** Somebody has signed in meanwhile. On a page that they use already, nothing is left to do. */
 function goOnWithNewSession() {
-  if (window.location.pathname === '/logout') leaveUnsaved(() => restartAt('/'))
+  if (window.location.pathname !== '/logout') return
+  leaveUnsaved(() => window.location.replace('/')) // "Back" would come here again, and end that session
 }
 
 interface Progress {
