@@ -42,12 +42,12 @@ const keyInUse = () => getSessionHeaders()['x-vexlo-session-key']
 
 /**
  * For a sign-out, which may take long. Returns what signs the device out of the session that this tab has now. A newer one stays,
- * and the answer tells whether it is this tab's already or begins in another. Members who have chosen to sign out leave none
- * behind that the device knows now.
+ * and the answer tells whether it is this tab's already or another's. One that the device knows by now ends for it as well if the
+ * sign-out `isForAll`.
  */
-export function prepareToClearKeys({ isChosen }: { isChosen: boolean }) {
+export function prepareToClearKeys({ isForAll }: { isForAll: boolean }) {
   const own = keyInUse()
-  const ended = [own, isChosen ? readLasting('session_key') : own, undefined]
+  const ended = [own, isForAll ? readLasting('session_key') : own, undefined]
   return (): 'here' | 'elsewhere' | undefined => {
     if (![own, undefined].includes(keyInUse())) return 'here'
     if (ended.includes(readLasting('session_key'))) return void clearSessionKeys()

@@ -33,6 +33,9 @@ export function readClientUse(): Use | undefined {
   }
 }
 
+/** Whether somebody is at work in any tab. */
+export const isClientInUse = () => Date.now() < (readClientUse()?.until ?? 0) + TIME_TO_LEAVE
+
 /** Also for tenants that keep sessions out of the lasting store: it holds nothing of theirs, and can only prevent a sign-out. */
 function keepClientUse(at: number) {
   const { since, until } = readClientUse() ?? { since: at, until: at }

@@ -17,6 +17,7 @@ import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
+import { isClientInUse } from '~/_helpers/idle/lastUse'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
@@ -41,9 +42,10 @@ function acceptDeadSession(failure: unknown) {
 }
 
 /** Returns what ends the session that the member has now, whichever has begun by the time when the server can be reached. */
-function prepareLogout(isChosen: boolean) {
+function prepareLogout({ hasEnded }: { hasEnded: boolean }) {
   const server = getRestClient()
-  const clearKeys = prepareToClearKeys({ isChosen })
+  // An old tab may notice late that its member has left: they may have signed in anew since, and be at work in another one.
+  const clearKeys = prepareToClearKeys({ isForAll: !hasEnded || !isClientInUse() })
   return async (): Promise<Outcome> => {
     try {
       const answer = await server.delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
@@ -107,7 +109,7 @@ export function useLogout(hasEnded: boolean) {
         return leaveAtLast()
       }
       progress.set({ ...atRest, loading: true })
-      const logout = prepareLogout(!hasEnded)
+      const logout = prepareLogout({ hasEnded })
       // while the session is still alive
       await deliverUnsavedWork()
       if (!hasEnded) leaveNothingBehind()
