@@ -6,16 +6,18 @@ import { HttpError, isUnanswered } from 'kits/http/HttpError'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { isSessionDead, leaveAtLast, leaveUnsaved } from 'kits/session-native/deadSession'
-import { cookiesLoggedIn, prepareToClearKeys } from 'kits/session-native/keyStore'
+import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
+import { prepareToClearKeys } from 'kits/session-native/sessionHeaders'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
+import { isClientInUse } from '~/_helpers/idle/lastUse'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
@@ -30,8 +32,8 @@ interface Outcome {
   logoutUrl?: string
   /** The session may still be alive on the server. */
   error?: Error
-  /** A newer one has begun. */
-  isReplaced?: boolean
+  /** Where a newer one has begun. */
+  newer?: 'here' | 'elsewhere'
 }
 
 /** A session that the server has forgotten is as good as ended. */
@@ -40,15 +42,16 @@ function acceptDeadSession(failure: unknown) {
 }
 
 /** Returns what ends the session that the member has now, whichever has begun by the time when the server can be reached. */
-function prepareLogout() {
+function prepareLogout({ hasEnded }: { hasEnded: boolean }) {
   const server = getRestClient()
-  const clearKeys = prepareToClearKeys()
+  // An old tab may notice late that its member has left: they may have signed in anew since, and be at work in another one.
+  const clearKeys = prepareToClearKeys({ isForAll: !hasEnded || !isClientInUse() })
   return async (): Promise<Outcome> => {
     try {
       const answer = await server.delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
-      const isReplaced = !clearKeys()
+      const newer = clearKeys()
       tellOtherTabs('session over')
-      if (isReplaced) return { isReplaced }
+      if (newer) return { newer }
       endOutsideScripts()
       disconnectPages()
       return { logoutUrl: answer?.logoutUrl }
@@ -60,8 +63,9 @@ function prepareLogout() {
 }
 
 /** Somebody has signed in meanwhile. On a page that they use already, nothing is left to do. */
-function goOnWithNewSession() {
+function goOnWithNewSession(begun: 'here' | 'elsewhere' = 'here') {
   if (window.location.pathname === '/logout') leaveUnsaved(() => restartAt('/'))
+  else if (begun === 'elsewhere') leaveUnsaved(reloadApp) // who has gone back still sees the last member's screens
 }
 
 interface Progress {
@@ -105,7 +109,7 @@ export function useLogout(hasEnded: boolean) {
         return leaveAtLast()
       }
       progress.set({ ...atRest, loading: true })
-      const logout = prepareLogout()
+      const logout = prepareLogout({ hasEnded })
       // while the session is still alive
       await deliverUnsavedWork()
       if (!hasEnded) leaveNothingBehind()
@@ -117,9 +121,9 @@ export function useLogout(hasEnded: boolean) {
         await delay(growingPause(failures, 5000))
         outcome = await logout()
       }
-      if (outcome.isReplaced) {
+      if (outcome.newer) {
         progress.set(atRest)
-        return isNativeShell() ? reloadApp() : goOnWithNewSession()
+        return isNativeShell() ? reloadApp() : goOnWithNewSession(outcome.newer)
       }
       progress.set({ error: null })
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
