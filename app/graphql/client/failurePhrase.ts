@@ -1,11 +1,11 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
-import { HttpError } from 'kits/http/HttpError'
+import { HttpError, isRefusedBy } from 'kits/http/HttpError'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { isPhrase, ownWords } from 'kits/settings-theme/failureText'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { Phrase } from '~/_translate/useTranslate'
-import { errorsOf, isPutOff, statusOf } from './errorsOf'
+import { errorsOf, statusOf } from './errorsOf'
 
 const UNREACHABLE = {
   id: 'failure_unreachable',
@@ -30,8 +30,6 @@ export const createServerFailure = () => new PhraseError(SERVER.id, SERVER.defau
 /** How browsers and sockets say that no answer came. */
 const noAnswer = /failed to fetch|load failed|network ?error|socket closed|fetch failed|network connection was lost/i
 export const isLineLost = (failure: unknown) => noAnswer.test(`${failure}`)
-
-const isRefusedBy = (status = 0) => status >= 400 && status < 500 && !isPutOff(status)
 
 /**
  * What servers let through of their own failures: names of errors, lines of GraphQL, of runtimes and of pages. Their codes

@@ -1,5 +1,5 @@
+import { isPutOff } from 'kits/http/HttpError'
 import { fetchAsMember } from '~/_helpers/fetchAsMember'
-import { isPutOff } from './errorsOf'
 
 /**
  * `fetch` for the HTTP links. They overlook the status of whatever comes as `application/graphql-response+json`, and would
