@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { delay, withTimeout } from 'es-toolkit/promise'
 import { disconnectPages } from 'kits/connected-pages/connectedPages'
 import { growingPause } from 'kits/http/growingPause'
-import { HttpError, isUnanswered } from 'kits/http/HttpError'
+import { HttpError } from 'kits/http/HttpError'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { isSessionDead, leaveAtLast, leaveUnsaved } from 'kits/session-native/deadSession'
@@ -19,6 +19,8 @@ import { useEffect, useRef } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { isClientInUse } from '~/_helpers/idle/lastUse'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
+import { statusOf } from '~/graphql/client/errorsOf'
+import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
@@ -116,9 +118,11 @@ export function useLogout(hasEnded: boolean) {
       await deregisterDevice().catch(() => {})
       let outcome = await logout()
       // Nobody may be there to try again: a laptop that wakes up has no connection yet, and its session would go on.
-      for (let failures = 1; hasEnded && isUnanswered(outcome.error) && !isSessionDead(); failures++) {
+      const isOpen = ({ error }: Outcome) => error instanceof HttpError && !isClearRefusal(error)
+      for (let failures = 1; hasEnded && isOpen(outcome) && !isSessionDead(); failures++) {
         progress.set({ error: outcome.error })
-        await delay(growingPause(failures, 5000))
+        // without a line nobody hears it; a server in trouble hears all pages that were left on
+        await delay(growingPause(failures, statusOf(outcome.error) ? 30_000 : 5000))
         outcome = await logout()
       }
       if (outcome.newer) {
