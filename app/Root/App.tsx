@@ -2,8 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { PageLoader } from 'kits/loaders/loaderIndex'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
-import { useEffect, useState } from 'react'
-import { isTimeOver } from '~/_helpers/idle/lastUse'
+import { useEffect } from 'react'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { useUnsentFilmEnds } from '~/graphql/hooks/tracking/mutations/useUnsentFilmEnds'
@@ -18,8 +17,8 @@ import { LeftChatFiles } from './LeftChatFiles'
 import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
-import { SignOutUnasked } from './SignOutUnasked'
 import { TypedPhrasesGuard } from './TypedPhrasesGuard'
+import { UnlessTooLate } from './UnlessTooLate'
 import { useCompletedPage } from './useCompletedPage'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
@@ -42,14 +41,11 @@ function UnsentReports() {
 /** What a signed-in member sees on every path but the sign-out. */
 export default function App() {
   const { settings, refetch } = useSettings()
-  const { isAuthenticatedVersion, app } = settings
+  const { isAuthenticatedVersion } = settings
   useAppSettingsChangedSubscription()
   useCompletedPage()
   const client = useApolloClient()
   const { setLoggedIn } = useRootContext()
-  // Whoever reloads the page or goes back after a long time may be anybody, and finds no screen beside a sign-out, either.
-  const [isSigningOut] = useState(() => !cookiesLoggedIn())
-  const [isTooLate] = useState(isTimeOver)
   useEffect(() => {
     if (isAuthenticatedVersion) return
     // The settings loaded before the sign-in are those of a visitor.
@@ -60,22 +56,23 @@ export default function App() {
   }, [isAuthenticatedVersion, refetch, setLoggedIn, client])
 
   if (!isAuthenticatedVersion) return <PageLoader />
-  if (isSigningOut || (isTooLate && app.auto_logout)) return <SignOutUnasked />
   return (
-    <AuthenticatedWrapper>
-      <OnlinePresenceContextProvider options={onlinePresenceOptions}>
-        <UnreadNotificationsContextProvider>
-          <VideoCallNotificationContextProvider>{screens}</VideoCallNotificationContextProvider>
-        </UnreadNotificationsContextProvider>
-      </OnlinePresenceContextProvider>
-      <AppNotifications />
-      <ChatUploadsGuard />
-      <ChatWordsGuard />
-      <TypedPhrasesGuard />
-      <UnsentReports />
-      <SessionEndToast />
-      <LeftForms />
-      <LeftChatFiles />
-    </AuthenticatedWrapper>
+    <UnlessTooLate>
+      <AuthenticatedWrapper>
+        <OnlinePresenceContextProvider options={onlinePresenceOptions}>
+          <UnreadNotificationsContextProvider>
+            <VideoCallNotificationContextProvider>{screens}</VideoCallNotificationContextProvider>
+          </UnreadNotificationsContextProvider>
+        </OnlinePresenceContextProvider>
+        <AppNotifications />
+        <ChatUploadsGuard />
+        <ChatWordsGuard />
+        <TypedPhrasesGuard />
+        <UnsentReports />
+        <SessionEndToast />
+        <LeftForms />
+        <LeftChatFiles />
+      </AuthenticatedWrapper>
+    </UnlessTooLate>
   )
 }

@@ -42,8 +42,12 @@ export function AppContainer({ children }: { children: ReactNode }) {
   const { status } = userActivity
   useEffect(register, [register])
 
+  const closeLast = useRef(() => {})
   useEffect(() => {
-    if (!auto_logout) return forgetActivity()
+    if (!auto_logout) {
+      closeLast.current()
+      return forgetActivity()
+    }
     // All that it takes has to be there when the time comes, whatever release the server offers by then, and without a line.
     import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
     import('~/navigation/Logout/Logout').catch(() => {})
@@ -63,7 +67,6 @@ export function AppContainer({ children }: { children: ReactNode }) {
   // The phone shell stands still whenever it is left: there, the minute begins when the member is back.
   const standsStill = isNativeShell()
   const timeToAnswer = standsStill ? undefined : TIME_TO_ANSWER
-  const closeLast = useRef(() => {})
   const { isIdle, activityDetector } = useIdle({ ...idleOptions, timeToAnswer }, !!auto_logout, () =>
     closeLast.current(),
   )

@@ -1,4 +1,4 @@
-import { HttpError } from 'kits/http/HttpError'
+import { HttpError, isRefusedBy } from 'kits/http/HttpError'
 import type { UploadProgress } from 'kits/http/httpClient'
 import type { MediaFile } from 'kits/session-native/nativeShell'
 import { uploadNativeFile } from 'kits/session-native/uploadNativeFile'
@@ -39,8 +39,7 @@ export async function uploadFile<Answer = any>(upload: Upload): Promise<Answer> 
     const { exception, message, code, http_status: status } = (failure ?? {}) as TransferFailure
     console.error('error!', message ?? code, exception)
     const answer = { error: exception ?? failure }
-    const isRefused = !!status && status >= 400 && status < 500
-    if (!isRefused && code !== FILE_NOT_FOUND && !(failure instanceof HttpError)) brokenOff.add(answer)
+    if (!isRefusedBy(status) && code !== FILE_NOT_FOUND && !(failure instanceof HttpError)) brokenOff.add(answer)
     return answer as Answer
   }
 }

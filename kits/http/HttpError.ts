@@ -1,3 +1,10 @@
+/** By these a server, or a gateway before it, says "not now", whatever it writes beside them. */
+const putOff: (number | undefined)[] = [408, 425, 429, 502, 503, 504]
+export const isPutOff = (status?: number) => putOff.includes(status)
+
+/** Sent again, the same would be refused again. */
+export const isRefusedBy = (status?: number | null) => !!status && status >= 400 && status < 500 && !isPutOff(status)
+
 /** How gateways say that the server behind them hasn't answered, or not in time: it may still do what it was asked for. */
 const ofGateways: (number | undefined)[] = [502, 504]
 

@@ -1,14 +1,6 @@
 import { installNativeShell } from 'tests/nativeShell'
 import { describe, expect, it, vi } from 'vitest'
-import {
-  clearSessionKeys,
-  cookiesLoggedIn,
-  deleteCookies,
-  getCookie,
-  getCookieAsync,
-  prepareToClearKeys,
-  setCookie,
-} from './keyStore'
+import { clearSessionKeys, cookiesLoggedIn, deleteCookies, getCookie, getCookieAsync, setCookie } from './keyStore'
 import { legacyGlobal } from './legacyGlobal'
 
 const keepOutOfLocalStorage = () => {
@@ -53,19 +45,6 @@ describe('on the web', () => {
     expect(cookiesLoggedIn()).toBe(true)
     clearSessionKeys()
     expect(cookiesLoggedIn()).toBe(false)
-  })
-
-  it.each([
-    ['where nobody has signed in since', () => {}, true, false],
-    ['where another tab had a session before', () => localStorage.setItem('session_key', 'another'), true, false],
-    ['but no newer session of the tab', () => setCookie('session_key', 'new'), false, 'new', true],
-    ['but no newer session of another tab', () => localStorage.setItem('session_key', 'new'), false, 'new', true],
-  ])('a late sign-out removes its session %s', (_, change, isAllGone, left, isLate = false) => {
-    setCookie('session_key', 'old')
-    if (!isLate) change()
-    const clearKeys = prepareToClearKeys()
-    if (isLate) change()
-    expect([clearKeys(), getCookie('session_key')]).toEqual([isAllGone, left])
   })
 
   it('does without a store or cookies that the browser refuses', () => {

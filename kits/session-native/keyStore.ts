@@ -10,7 +10,7 @@ export { readNativeStore } from './nativeKeyStore'
 export const HEADER_COPY = '_HEADERS'
 
 /** What another tab, or the next one, finds. */
-const readLasting = (key: string) => readStore('localStorage', key) ?? readCookie(key)
+export const readLasting = (key: string) => readStore('localStorage', key) ?? readCookie(key)
 
 // A tab keeps its own session, even when another tab has left a newer one in the lasting store.
 const readWeb = (key: string): string | false => readStore('sessionStorage', key) ?? readLasting(key) ?? false
@@ -66,22 +66,5 @@ export const SESSION_KEYS = [
 
 /** Signs the device out; the tenant's address stays, so that its sign-in form comes next. */
 export const clearSessionKeys = () => deleteCookies(SESSION_KEYS)
-
-/**
- * For a sign-out, which may take long. Returns what signs the device out of the session that it has now. A newer one, of this tab
- * or another, stays; then the answer is false.
- */
-export function prepareToClearKeys() {
-  const known = [getSessionKey(), readLasting('session_key'), undefined, false]
-  return () => {
-    if (!known.includes(getSessionKey())) return false
-    if (known.includes(readLasting('session_key'))) {
-      clearSessionKeys()
-      return true
-    }
-    for (const key of [HEADER_COPY, ...SESSION_KEYS]) removeFromStore('sessionStorage', key)
-    return false
-  }
-}
 
 legacyGlobal().getCookie = getCookie

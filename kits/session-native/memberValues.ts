@@ -1,7 +1,7 @@
 import { getCookie, HEADER_COPY, KEPT_ANSWERS, SESSION_KEYS } from './keyStore'
 import { LocalStorageKey } from './LocalStorageKey'
 import { getMember, hasSignedOut, isHere, nameOf, OWNER, setMember } from './member'
-import { CLIENT_USE, onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
+import { CLIENT_USE, onNewsOfOtherTabs, TAB_USE, tellOtherTabs } from './otherTabs'
 import { forgetOwner, forgetWorkOf, STORE_KEYS } from './packing'
 import { entriesOf, removeFromStore } from './stores'
 
@@ -13,7 +13,7 @@ const clientKeys: string[] = [LocalStorageKey.homeFeedAppCounts, KEPT_ANSWERS]
 /** What the device needs, whoever uses it: its preferences, the tenant's address, a session that goes on. */
 const deviceKeys: string[] = [
   ...Object.values(LocalStorageKey).filter((key) => !clientKeys.includes(key)),
-  ...['main_domain', 'testing_branch', CLIENT_USE, HEADER_COPY, ...SESSION_KEYS],
+  ...['main_domain', 'testing_branch', CLIENT_USE, TAB_USE, HEADER_COPY, ...SESSION_KEYS],
 ]
 /** The addresses that a sign-in goes on at have names of their own. Unsent work knows by itself whose it is. */
 const isDevices = (key: string) => deviceKeys.includes(key) || STORE_KEYS.includes(key) || key.startsWith('tmp-')

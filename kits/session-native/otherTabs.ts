@@ -19,3 +19,5 @@ export function onNewsOfOtherTabs(news: News, listener: (detail?: string) => voi
 
 /** In the lasting store: when the client has been in use. News reach only tabs that are awake, from tabs that are still open. */
 export const CLIENT_USE = 'client-use'
+/** In the tab's own store: when its member last used it. It counts on where a chosen sign-out has failed. */
+export const TAB_USE = 'tab-use'

@@ -4,7 +4,7 @@ import { endSession } from './deadSession'
 import { clearSessionKeys, setCookie } from './keyStore'
 import { isAboutToReload } from './nativeRecovery'
 import type { FileTransfer } from './nativeShell'
-import { getSessionHeaders } from './sessionHeaders'
+import { getSessionHeaders, prepareToClearKeys } from './sessionHeaders'
 import { uploadNativeFile } from './uploadNativeFile'
 
 const stubReload = () => {
@@ -29,6 +29,13 @@ it('follows the stored keys', () => {
   expect(getSessionHeaders()['x-vexlo-session-key']).toBe('three')
   clearSessionKeys()
   expect(getSessionHeaders()).toEqual({ vv: '4' })
+})
+
+it('a late sign-out leaves the session alone that has begun in its tab since', () => {
+  for (const key of ['session_key', 'shared_key']) setCookie(key, 'old')
+  const clearKeys = prepareToClearKeys({ isForAll: true })
+  for (const key of ['session_key', 'shared_key']) setCookie(key, 'new')
+  expect([clearKeys(), getSessionHeaders()['x-vexlo-session-key']]).toEqual(['here', 'new'])
 })
 
 it('starts again with the session that only the phone shell still holds', async () => {

@@ -3,11 +3,11 @@ import { SetContextLink } from '@apollo/client/link/context'
 import { BaseHttpLink } from '@apollo/client/link/http'
 import { isSubscriptionOperation } from '@apollo/client/utilities'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
-import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { getAppSyncLinks } from './appSync/getAppSyncLinks'
 import { aheadLink } from './askAhead'
 import { completionLink } from './completionLink'
 import { errorLink } from './errorLink'
+import { fetchAnswer } from './fetchAnswer'
 import { freshRecordLink } from './freshRecordLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
 import { keepSubscriptions } from './keepSubscriptions'
@@ -27,7 +27,7 @@ const goesOverWebsocket = (operation: ApolloLink.Operation) =>
 export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions): ApolloLink {
   const { wsLink, uri } = getWSLink({ appSettings, updateLinksOnly })
   const httpLink = URL.canParse(uri)
-    ? new BaseHttpLink({ uri: ({ operationName }) => `${uri}/graphql?op=${operationName}`, fetch: fetchAsMember })
+    ? new BaseHttpLink({ uri: ({ operationName }) => `${uri}/graphql?op=${operationName}`, fetch: fetchAnswer })
     : unreachableLink
   const transport = appSettings.graphql_settings?.useAppSync
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))

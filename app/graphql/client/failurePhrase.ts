@@ -1,11 +1,11 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
-import { HttpError } from 'kits/http/HttpError'
+import { HttpError, isRefusedBy } from 'kits/http/HttpError'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { isPhrase, ownWords } from 'kits/settings-theme/failureText'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { Phrase } from '~/_translate/useTranslate'
-import { errorsOf, isPutOff, statusOf } from './errorsOf'
+import { errorsOf, statusOf } from './errorsOf'
 
 const UNREACHABLE = {
   id: 'failure_unreachable',
@@ -29,6 +29,7 @@ export const createServerFailure = () => new PhraseError(SERVER.id, SERVER.defau
 
 /** How browsers and sockets say that no answer came. */
 const noAnswer = /failed to fetch|load failed|network ?error|socket closed|fetch failed|network connection was lost/i
+export const isLineLost = (failure: unknown) => noAnswer.test(`${failure}`)
 
 /**
  * What servers let through of their own failures: names of errors, lines of GraphQL, of runtimes and of pages. Their codes
@@ -68,10 +69,7 @@ export const isRefusal = (failure: unknown) => failure instanceof EmptyAnswer ||
  * Whether the server has said no beyond doubt, for who can look: without the record in its answer it may have done it all the
  * same, and only fail to say what came of it.
  */
-export function isClearRefusal(failure: unknown) {
-  const status = statusOf(failure)
-  return refusalOf(failure).length > 0 || (!!status && status < 500 && !isPutOff(status))
-}
+export const isClearRefusal = (failure: unknown) => refusalOf(failure).length > 0 || isRefusedBy(statusOf(failure))
 
 /** Takes the place of such a failure while the server can't be asked, either. Whoever says so looks before the next try. */
 export const inDoubt = new PhraseError(
@@ -82,7 +80,7 @@ export const inDoubt = new PhraseError(
 const ofStatus = (status?: number) => {
   if (!status) return UNREACHABLE
   if (status === 401) return SIGNED_OUT
-  return status >= 400 && status < 500 && !isPutOff(status) ? REFUSED : SERVER
+  return isRefusedBy(status) ? REFUSED : SERVER
 }
 
 /** What many servers put where a reason belongs: markup, a code, or the name of the status. */

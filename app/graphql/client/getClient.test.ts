@@ -12,6 +12,8 @@ import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings/query/getShow
 import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { askAhead } from './askAhead'
+import { statusOf } from './errorsOf'
+import { isRefusal } from './failurePhrase'
 import { getClient } from './getClient'
 import { onReconnect } from './websocket/transports'
 
@@ -91,6 +93,16 @@ test('asks the own server over HTTP with the keys of the moment, and over the we
   expect(Object.keys(query?.body as object).sort()).toEqual(['operationName', 'query', 'variables'])
   expect(mutation?.url).toBe('ws')
   expect(socket?.body).toMatchObject({ vv: '4', 'user-agent': navigator.userAgent })
+})
+
+test('a server that is in trouble has refused nothing, in whatever form it says so', async () => {
+  const { client } = await getClient({ appSettings: settings() })
+  vi.spyOn(console, 'error').mockReturnValue()
+  for (const type of ['application/json', 'application/graphql-response+json']) {
+    server.tenant.reply('GetAvailableLanguages', { status: 503, type, error: 'Too many connections', times: 1 })
+    const failure = await client.query({ query: GET_AVAILABLE_LANGUAGES }).catch((reason) => reason)
+    expect([statusOf(failure), isRefusal(failure)], type).toEqual([503, false])
+  }
 })
 
 test('goes over to AppSync and back under a running client', async () => {

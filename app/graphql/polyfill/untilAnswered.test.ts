@@ -1,4 +1,5 @@
 import { ServerError } from '@apollo/client'
+import { HttpError } from 'kits/http/HttpError'
 import { deleteCookies, setCookie } from 'kits/session-native/keyStore'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createRefusal } from '~/graphql/client/failurePhrase'
@@ -13,7 +14,8 @@ afterEach(() => {
 const lineFailure = new TypeError('Failed to fetch')
 const refusedBy = (status: number, bodyText = '<html>') =>
   new ServerError('Response not successful', { response: new Response(null, { status }), bodyText })
-const words = JSON.stringify({ errors: [{ message: 'Not now' }] })
+const errors = (message: string) => JSON.stringify({ errors: [{ message }] })
+const words = errors('Not now')
 
 test('who signs in next asks nothing for the member before', async () => {
   const ask = vi.fn().mockRejectedValue(lineFailure)
@@ -40,7 +42,10 @@ test.each([
 test.each([
   ['without a line', lineFailure, 6, 12],
   ['by a server in trouble', refusedBy(502), 2, 4],
+  ['by one whose database is away', refusedBy(500, errors('Internal server error')), 2, 4],
   ['by one that has too much to do', refusedBy(429, words), 2, 4],
+  ['by a network that wants a sign-in of its own', refusedBy(200, '{}'), 2, 4],
+  ['by a proxy that leads elsewhere', new HttpError('The server redirects'), 2, 4],
 ])('%s a read is repeated, ever more rarely', async (_, failure, least, most) => {
   const ask = vi.fn().mockRejectedValue(failure)
   const asked = untilAnswered(ask)

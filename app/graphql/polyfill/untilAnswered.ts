@@ -1,18 +1,17 @@
-import { ServerParseError } from '@apollo/client'
+import { CombinedGraphQLErrors } from '@apollo/client'
 import { retry } from 'es-toolkit'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { isPhrase } from 'kits/settings-theme/failureText'
-import { errorsOf, statusOf } from '~/graphql/client/errorsOf'
-import { isClearRefusal } from '~/graphql/client/failurePhrase'
+import { isClearRefusal, isLineLost } from '~/graphql/client/failurePhrase'
 import { growingPauses } from '~/graphql/client/growingPauses'
 
 /** Whether asking again would bring the same: the server has answered a read, also by a refusal or without what was asked for. */
 export const isAnswer = (failure: unknown) =>
-  isPhrase(failure) || errorsOf(failure).length > 0 || isClearRefusal(failure)
+  isPhrase(failure) || CombinedGraphQLErrors.is(failure) || isClearRefusal(failure)
 
 /** In ms. Without a line nobody hears the question; a server in trouble hears those of all open pages. */
-const longestPause = (failure: unknown) => (statusOf(failure) || ServerParseError.is(failure) ? 30_000 : 10_000)
+const longestPause = (failure: unknown) => (isLineLost(failure) ? 10_000 : 30_000)
 
 /**
  * Asks again while there is no connection, or the server has trouble of its own. A refusal is an answer, too, and rejects, as

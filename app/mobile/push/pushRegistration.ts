@@ -1,6 +1,6 @@
 import { retry } from 'es-toolkit'
 import { growingPause } from 'kits/http/growingPause'
-import { HttpError } from 'kits/http/HttpError'
+import { HttpError, isRefusedBy } from 'kits/http/HttpError'
 import { getRestClient } from '~/_helpers/getRestClient'
 
 export interface Registration {
@@ -14,7 +14,7 @@ export interface Registration {
   debug: 0 | 1
 }
 
-const isRefusal = (failure: unknown) => failure instanceof HttpError && !!failure.status && failure.status < 500
+const isRefusal = (failure: unknown) => failure instanceof HttpError && isRefusedBy(failure.status)
 
 let current: AbortController | undefined
 

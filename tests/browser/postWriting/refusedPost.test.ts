@@ -17,11 +17,11 @@ test('who can not publish is led to the field that the server refuses, or told t
   await title.fill(heading)
   for (const input of [field('Approved by'), field('Ship')]) await input.fill(drawWords(random))
   const reason = drawWords(random)
-  tenant.reply('PublishPost', { error: 'Refused', fields: { ship: reason }, times: 1 })
+  tenant.reply('PublishPost', { status: 422, error: 'Refused', fields: { ship: reason }, times: 1 })
   await press('Publish')
   const message = drawer.getByText(reason)
   await message.waitFor()
-  await expectProblems(problems, /Refused/)
+  await expectProblems(problems, /Refused/, /a status of 422/, /status code 422/)
   expect(await field('Ship').evaluate((input) => input === document.activeElement)).toBe(true)
   const isInView = () =>
     message.evaluate((element) => {

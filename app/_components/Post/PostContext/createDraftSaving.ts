@@ -1,9 +1,9 @@
-import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference, omit, pick } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
 import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { addHeldBefore } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
+import { errorsOf } from '~/graphql/client/errorsOf'
 import { createRefusal, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { createDelivery, PostChanges } from './createDelivery'
@@ -96,7 +96,7 @@ export function createDraftSaving(
     getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
     async onFailure(failure) {
       const { saved } = get()
-      if (!saved || !CombinedGraphQLErrors.is(failure)) return
+      if (!saved || !errorsOf(failure).length) return
       takeRead(await services().readPost(saved.id))
     },
     onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { savingDraft } : { savingDraft, errorSaving }),

@@ -1,9 +1,9 @@
-import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
 import { dataSetOf } from '~/_components/Post/fieldTypes/canChoose'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
+import { errorsOf } from '~/graphql/client/errorsOf'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { type DataSetCounts, findMissing, type MissingTexts } from './findMissing'
 import { isOffered } from './getOfferedContent'
@@ -87,7 +87,7 @@ export function createFormCheck(
     },
     /** What the server itself has said of fields. False: the member sees none of these. */
     takeRemarks(failure: unknown) {
-      const { errors = [] } = (CombinedGraphQLErrors.is(failure) && failure.errors[0]?.extensions) || {}
+      const { errors = [] } = errorsOf(failure)[0]?.extensions ?? {}
       const validationErrors = (errors as (ValidationError & { type?: string })[]).filter(
         ({ type }) => type === 'InvalidFormValue',
       )

@@ -1,9 +1,9 @@
-import { CombinedGraphQLErrors } from '@apollo/client'
 import { difference, pick, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
+import { errorsOf } from '~/graphql/client/errorsOf'
 import { createRefusal, isClearRefusal } from '~/graphql/client/failurePhrase'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { enumeration } from '~/types/enumeration'
@@ -337,7 +337,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   /** The server refuses a draft that the member has published or discarded on another device, which nobody may have told. */
   async function findOutWhetherGone(failure: unknown) {
     const id = getCommentId()
-    if (id === null || !get().isDraft || !CombinedGraphQLErrors.is(failure)) return
+    if (id === null || !get().isDraft || !errorsOf(failure).length) return
     if ((await services().readDraft())?.id === id || getCommentId() !== id) return
     const comment = await services().readComment({ id, parentId: get().parentId })
     if (getCommentId() !== id) return
@@ -348,7 +348,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
 
   /** A refusal may come before the news that somebody has closed the post. */
   async function findOutWhetherClosed(failure: unknown) {
-    if (!CombinedGraphQLErrors.is(failure)) return false
+    if (!errorsOf(failure).length) return false
     const access = await services()
       .readAccess()
       .catch(() => undefined)

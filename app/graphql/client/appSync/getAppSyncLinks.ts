@@ -4,7 +4,7 @@ import { BaseHttpLink } from '@apollo/client/link/http'
 import { isSubscriptionOperation } from '@apollo/client/utilities'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import type { AppSettings } from 'kits/settings-theme/settings/types'
-import { fetchAsMember } from '~/_helpers/fetchAsMember'
+import { fetchAnswer } from '../fetchAnswer'
 import { unreachableLink } from '../unreachableLink'
 import { subscriptionLink } from './subscriptionLink'
 
@@ -19,7 +19,7 @@ export function getAppSyncLinks({ appSettings }: { appSettings: AppSettings }): 
     ? ApolloLink.split(
         ({ query }) => isSubscriptionOperation(query),
         subscriptionLink(uri, apiKey),
-        new BaseHttpLink({ uri, fetch: fetchAsMember }),
+        new BaseHttpLink({ uri, fetch: fetchAnswer }),
       )
     : unreachableLink
   return [headerLink, transportLink]

@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { sumBy } from 'es-toolkit/math'
 import { mapValues } from 'es-toolkit/object'
+import { isEmptyObject } from 'es-toolkit/predicate'
 import { delay } from 'es-toolkit/promise'
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
@@ -33,10 +34,28 @@ async function askForAll(client: ApolloClient): Promise<UnreadCounts | undefined
 /** In ms: changes and news that come in a burst have all counts read once at its start, and once behind it. */
 const PAUSE = 1000
 
+/** Each question has a number. Answers may overtake each other: what was asked for last counts, and not what came last. */
 interface Counts {
   all: UnreadCounts
+  /** The question that these answer. */
+  question: number
   /** What has been asked of single rooms since. */
-  rooms?: UnreadCounts
+  rooms: Record<string, { count: number; question: number }>
+}
+const nothing: Counts = { all: {}, question: 0, rooms: {} }
+
+function withAll(held: Counts, all: UnreadCounts, question: number): Counts {
+  if (question < held.question) return held
+  const newer = Object.entries(held.rooms).filter(([, room]) => room.question > question)
+  return { all, question, rooms: Object.fromEntries(newer) }
+}
+
+function withRooms(held: Counts, counts: UnreadCounts, question: number): Counts {
+  if (question < held.question) return held
+  const rooms = { ...held.rooms }
+  for (const [key, count] of Object.entries(counts))
+    if (question > (rooms[key]?.question ?? 0)) rooms[key] = { count, question }
+  return { ...held, rooms }
 }
 
 /**
@@ -47,25 +66,17 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
   const client = useApolloClient()
   const { data: user } = useUser()
   const { data: atStart } = useAllMyUnreadNotifications()
-  const [{ all, rooms }, setCounts] = useState<Counts>({ all: {} })
+  const [{ all, rooms }, setCounts] = useState(nothing)
+  const questions = useRef(0)
 
-  /** How often all have been asked for, and which of these times was answered last. */
-  const asked = useRef(0)
-  const answered = useRef(0)
-  /** What has been asked of single rooms since all were asked for: that answer may be older. */
-  const newer = useRef<UnreadCounts>(undefined)
-
-  const takeAll = useCallback((counts: UnreadCounts | undefined) => {
-    const isAnswer = !!counts && Object.keys(counts).length > 0
-    if (isAnswer) setCounts({ all: toNumbers(counts), rooms: newer.current })
-    return isAnswer
+  const takeAll = useCallback((counts: UnreadCounts | undefined, question: number) => {
+    if (counts && Object.keys(counts).length) setCounts((held) => withAll(held, toNumbers(counts), question))
   }, [])
-  useEffect(() => void takeAll(atStart), [atStart, takeAll])
+  useEffect(() => takeAll(atStart, 0), [atStart, takeAll])
 
   const readAll = useLoadAnew(async () => {
-    const time = ++asked.current
-    newer.current = undefined
-    if (takeAll(await askForAll(client).catch(() => undefined))) answered.current = time
+    const question = ++questions.current
+    takeAll(await askForAll(client).catch(() => undefined), question)
     await delay(PAUSE)
   })
   useEffect(() => {
@@ -78,20 +89,15 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
   }, [readAll])
 
   useUnreadPostCountUpdate(() => {
-    const time = asked.current
-    return (counts) => {
-      if (time < answered.current) return // by now there is a newer answer about all
-      const now = toNumbers(counts)
-      if (time === asked.current) newer.current = { ...newer.current, ...now }
-      setCounts((held) => ({ ...held, rooms: { ...held.rooms, ...now } }))
-    }
+    const question = ++questions.current
+    return (counts) => setCounts((held) => withRooms(held, toNumbers(counts), question))
   })
 
   const homeRoomIds = user?.homefeedRoomIds
-  const value = useMemo(
-    () => ({ unreadCounts: rooms ? withHome({ ...all, ...rooms }, homeRoomIds ?? []) : all }),
-    [all, rooms, homeRoomIds],
-  )
+  const value = useMemo(() => {
+    if (isEmptyObject(rooms)) return { unreadCounts: all }
+    return { unreadCounts: withHome({ ...all, ...mapValues(rooms, ({ count }) => count) }, homeRoomIds ?? []) }
+  }, [all, rooms, homeRoomIds])
   return <NotificationsContext value={value}>{children}</NotificationsContext>
 }
 

@@ -105,6 +105,16 @@ test('counts of rooms and of all hold by the time at which they were asked for, 
   await act(() => vi.advanceTimersByTimeAsync(3000))
   expect(shown()).toEqual(['4', '1', '5', '0'])
   expect(asked('GetAllMyUnreadNotifications')).toBe(2)
+
+  const answerBefore = tenant.hold('GetCountForRoom', { body: { data: { getCountForRoom: l1 } } })
+  await publish(1)
+  await waitFor(() => expect(asked()).toBe(3))
+  tenant.reply('GetCountForRoom', { body: { data: { getCountForRoom: { l1: 5 } } } })
+  await publish(2) // its answer has the counts of others, too
+  await waitFor(() => expect(shown()[0]).toBe('5'))
+  answerBefore()
+  await act(() => vi.advanceTimersByTimeAsync(3000))
+  expect(shown()[0]).toBe('5')
 })
 
 function Changes() {

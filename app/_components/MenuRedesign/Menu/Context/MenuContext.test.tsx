@@ -4,7 +4,7 @@ import { menuOf } from 'tenant/src/resolvers/menu/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { announceReturn } from '~/graphql/client/websocket/transports'
 import { type MenuDocument, useAddLinkToFavorites, useMenu, useRemoveLinkFromFavorites } from '~/graphql/hooks/menu'
@@ -165,6 +165,13 @@ test('with the news of the menu the member’s rights come, whichever answer is 
   member.adminLevel = 'none'
   announceReturn() // after an outage, in which no news came
   await expect.poll(() => isAppAdmin).toBe(false)
+})
+
+test('a menu that goes on failing comes by itself once the server has it', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0) // the shortest pauses
+  tenant.reply('GetMyMenu', { error: 'Down', times: 3 })
+  const { loads } = await openMenu()
+  expect(loads()).toBeLessThan(6)
 })
 
 test('a menu that fails or comes empty leaves the one before in its place', async () => {

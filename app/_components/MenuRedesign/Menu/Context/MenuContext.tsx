@@ -1,7 +1,9 @@
-import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef } from 'react'
+import { retry } from 'es-toolkit'
+import { delay } from 'es-toolkit/promise'
+import { createContext, type ReactNode, type RefObject, useContext, useEffect, useMemo, useRef, useState } from 'react'
 import type { OpenStates } from '~/_components/MenuRedesign/Shared/openRows'
-import { useInterval } from '~/_helpers/useInterval'
-import { emptyMenu, FAVORITES, type MenuItem, useLastMenu, useUnsavedOpenStates } from '~/graphql/hooks/menu'
+import { growingPauses } from '~/graphql/client/growingPauses'
+import { emptyMenu, FAVORITES, type MenuItem, noMenu, useLastMenu, useUnsavedOpenStates } from '~/graphql/hooks/menu'
 import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useFilter } from '../Hooks/useFilter'
 import { useMenuItemsCleaned } from '../Hooks/useMenuItemsCleaned'
@@ -37,9 +39,6 @@ const Context = createContext<MenuState | null>(null)
 
 const noFavorites: string[] = []
 
-/** How long until a menu that couldn't be loaded at first is asked for again, in ms. */
-const RETRY_DELAY = 10_000
-
 /** Holds the member's menu as the sidebar shows it, and keeps it current. */
 export function MenuProvider({ children }: { children: ReactNode }) {
   const { loading: isLoading, data, menu, error, refetch } = useLastMenu()
@@ -47,7 +46,18 @@ export function MenuProvider({ children }: { children: ReactNode }) {
   const { refetch: refetchPlugins } = usePlugins({})
   useMenuNews({ menu: refetch, plugins: refetchPlugins })
 
-  useInterval(() => void refetch().catch(() => {}), isMissing ? RETRY_DELAY : null)
+  const [nextPause] = useState(() => growingPauses())
+  useEffect(() => {
+    if (!isMissing) return
+    const repetition = new AbortController()
+    const { signal } = repetition
+    const readAgain = async () => {
+      await delay(nextPause(), { signal })
+      if (!(await refetch())) throw noMenu
+    }
+    retry(readAgain, { signal }).catch(() => {})
+    return () => repetition.abort()
+  }, [isMissing, refetch, nextPause])
 
   const menuData = menu ?? emptyMenu
 

@@ -16,7 +16,7 @@ export function useMenu() {
   const data = useMemo(() => (answer?.getMyMenu ? readMenu(answer.getMyMenu as MenuDocument) : null), [answer])
   const failure = error ?? (answer && !data ? noMenu : undefined)
   const refetch = useCallback(async () => {
-    await client.query({ query: GET_MY_MENU }).catch(() => {}) // the first load, should it still be under way
+    await client.query({ query: GET_MY_MENU }) // the first load, should it still be under way; after its failure one more
     // stored only once it is known to be no older than the member's changes
     const load = () => readAnew(client, { query: GET_MY_MENU, variables: {}, fetchPolicy: 'no-cache' })
     const { data: newest } = (await betweenTurns('menu', load)) ?? {}

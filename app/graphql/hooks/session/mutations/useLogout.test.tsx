@@ -20,8 +20,10 @@ test('a session that ends by itself does so once the server can be reached, and 
     </RootContextProvider>,
   )
   await screen.findByText('Failed to fetch')
+  vi.stubGlobal('fetch', async () => new Response('', { status: 503 }))
+  await screen.findByText(/503/)
   expect(cookiesLoggedIn()).toBe(true)
   vi.stubGlobal('fetch', async () => Response.json({}))
-  await screen.findByText('Signed out', {}, { timeout: 3000 })
+  await screen.findByText('Signed out')
   expect(cookiesLoggedIn()).toBe(false)
 })

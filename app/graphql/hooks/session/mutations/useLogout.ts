@@ -6,17 +6,20 @@ import { HttpError } from 'kits/http/HttpError'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { endUnaskedWhen, isSessionDead, leaveAtLast, leaveUnsaved } from 'kits/session-native/deadSession'
-import { cookiesLoggedIn, prepareToClearKeys } from 'kits/session-native/keyStore'
+import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp } from 'kits/session-native/reload'
+import { prepareToClearKeys } from 'kits/session-native/sessionHeaders'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
+import { isClientInUse } from '~/_helpers/idle/lastUse'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
+import { statusOf } from '~/graphql/client/errorsOf'
 import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
@@ -31,8 +34,8 @@ interface Outcome {
   logoutUrl?: string
   /** The session may still be alive on the server. */
   error?: Error
-  /** A newer one has begun. */
-  isReplaced?: boolean
+  /** Where a newer one has begun. */
+  newer?: 'here' | 'elsewhere'
 }
 
 /** A session that the server has forgotten is as good as ended. */
@@ -40,19 +43,17 @@ function acceptDeadSession(failure: unknown) {
   if (!(failure instanceof HttpError && (failure.status === 401 || failure.status === 403))) throw failure
 }
 
-/** Without a line, or while the server has trouble of its own, another try may end the session. */
-const mayPass = (error?: Error): error is HttpError => error instanceof HttpError && !isClearRefusal(error)
-
 /** Returns what ends the session that the member has now, whichever has begun by the time when the server can be reached. */
-function prepareLogout() {
+function prepareLogout({ hasEnded }: { hasEnded: boolean }) {
   const server = getRestClient()
-  const clearKeys = prepareToClearKeys()
+  // An old tab may notice late that its member has left: they may have signed in anew since, and be at work in another one.
+  const clearKeys = prepareToClearKeys({ isForAll: !hasEnded || !isClientInUse() })
   return async (): Promise<Outcome> => {
     try {
       const answer = await server.delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
-      const isReplaced = !clearKeys()
+      const newer = clearKeys()
       tellOtherTabs('session over')
-      if (isReplaced) return { isReplaced }
+      if (newer) return { newer }
       endOutsideScripts()
       disconnectPages()
       return { logoutUrl: answer?.logoutUrl }
@@ -64,9 +65,10 @@ function prepareLogout() {
 }
 
 /** Somebody has signed in meanwhile. On a page that they use already, nothing is left to do. */
-function goOnWithNewSession() {
-  if (window.location.pathname !== '/logout') return
-  leaveUnsaved(() => window.location.replace('/')) // "Back" would come here again, and end that session
+function goOnWithNewSession(begun: 'here' | 'elsewhere' = 'here') {
+  // "Back" would come here again, and end that session
+  if (window.location.pathname === '/logout') leaveUnsaved(() => window.location.replace('/'))
+  else if (begun === 'elsewhere') leaveUnsaved(reloadApp) // who has gone back still sees the last member's screens
 }
 
 interface Progress {
@@ -113,21 +115,23 @@ export function useLogout(hasEnded: boolean) {
         return leaveAtLast()
       }
       progress.set({ ...atRest, loading: true })
-      const logout = prepareLogout()
+      const logout = prepareLogout({ hasEnded })
       // while the session is still alive
       await deliverUnsavedWork()
       if (!hasEnded) leaveNothingBehind()
       await deregisterDevice().catch(() => {})
       let outcome = await logout()
       // Nobody may be there to try again: a laptop that wakes up has no connection yet, and its session would go on.
-      for (let failures = 1; hasEnded && mayPass(outcome.error) && !isSessionDead(); failures++) {
+      const isOpen = ({ error }: Outcome) => error instanceof HttpError && !isClearRefusal(error)
+      for (let failures = 1; hasEnded && isOpen(outcome) && !isSessionDead(); failures++) {
         progress.set({ error: outcome.error })
-        await delay(growingPause(failures, outcome.error.status ? 30_000 : 5000))
+        // without a line nobody hears it; a server in trouble hears all pages that were left on
+        await delay(growingPause(failures, statusOf(outcome.error) ? 30_000 : 5000))
         outcome = await logout()
       }
-      if (outcome.isReplaced) {
+      if (outcome.newer) {
         progress.set(atRest)
-        return isNativeShell() ? reloadApp() : goOnWithNewSession()
+        return isNativeShell() ? reloadApp() : goOnWithNewSession(outcome.newer)
       }
       progress.set({ error: null })
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
