@@ -4,7 +4,8 @@ import { endSession } from './deadSession'
 import { clearSessionKeys, setCookie } from './keyStore'
 import { isAboutToReload } from './nativeRecovery'
 import type { FileTransfer } from './nativeShell'
-import { getSessionHeaders, prepareToClearKeys } from './sessionHeaders'
+import { prepareToClearKeys } from './prepareToClearKeys'
+import { getSessionHeaders } from './sessionHeaders'
 import { uploadNativeFile } from './uploadNativeFile'
 
 const stubReload = () => {

@@ -1,7 +1,7 @@
-import { clearSessionKeys, getSessionKey, getSharedKey, HEADER_COPY, readLasting, SESSION_KEYS } from './keyStore'
+import { getSessionKey, getSharedKey, HEADER_COPY } from './keyStore'
 import { recoverNativeSession } from './nativeRecovery'
 import { isNativeShell } from './nativeShell'
-import { readStore, removeFromStore, writeStore } from './stores'
+import { readStore, writeStore } from './stores'
 
 /**
  * What tells the tenant's server who asks. Header names are case-blind: who adds one of these names anew must spell it
@@ -36,22 +36,4 @@ export function getSessionHeaders(defaults: Partial<SessionHeaders> = {}): Parti
     writeStore('sessionStorage', HEADER_COPY, JSON.stringify(headers))
   } else if (isNativeShell()) void recoverNativeSession()
   return headers
-}
-
-const keyInUse = () => getSessionHeaders()['x-vexlo-session-key']
-
-/**
- * For a sign-out, which may take long. Returns what signs the device out of the session that this tab has now. A newer one stays,
- * and the answer tells whether it is this tab's already or another's. One that the device knows by now ends for it as well if the
- * sign-out `isForAll`.
- */
-export function prepareToClearKeys({ isForAll }: { isForAll: boolean }) {
-  const own = keyInUse()
-  const ended = [own, isForAll ? readLasting('session_key') : own, undefined]
-  return (): 'here' | 'elsewhere' | undefined => {
-    if (![own, undefined].includes(keyInUse())) return 'here'
-    if (ended.includes(readLasting('session_key'))) return void clearSessionKeys()
-    for (const key of [HEADER_COPY, ...SESSION_KEYS]) removeFromStore('sessionStorage', key)
-    return 'elsewhere'
-  }
 }
