@@ -44,8 +44,11 @@ function keepClientUse(at: number) {
   } catch {} // the other tabs hear of it as long as they are awake
 }
 
-export const keepTabUse = (at: number) => writeStore('sessionStorage', TAB_USE, `${markOfSession()} ${at}`)
 export const forgetTabUse = () => removeFromStore('sessionStorage', TAB_USE)
+export function keepTabUse(at: number) {
+  const isKept = writeStore('sessionStorage', TAB_USE, `${markOfSession()} ${at}`)
+  if (!isKept) forgetTabUse() // the last time would sign out whoever is at work
+}
 
 export function keepUse(at: number) {
   keepTabUse(at)
