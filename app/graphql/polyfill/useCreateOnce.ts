@@ -2,10 +2,9 @@ import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apoll
 import { useApolloClient } from '@apollo/client/react'
 import { isEqual } from 'es-toolkit'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { isSessionDead } from 'kits/session-native/deadSession'
 import { useEffect, useState } from 'react'
 import { errorsOf } from '~/graphql/client/errorsOf'
-import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { inDoubt, isReadRefused, isRefusal } from '~/graphql/client/failurePhrase'
 import { untilAnswered } from './untilAnswered'
 import { answerOf } from './useChange'
 import { newestAnswer } from './useLazyQuery'
@@ -91,7 +90,7 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
       const entries = await read(client, attempt.sent, 'network-only')
       attempt.made = made ? entries.find(({ id }) => id === made.id) : findMade(attempt, entries) // or it was deleted
     } catch (failure) {
-      throw isRefusal(failure) && !isSessionDead() ? failure : inDoubt
+      throw isReadRefused(failure) ? failure : inDoubt
     }
     return attempt.made
   }

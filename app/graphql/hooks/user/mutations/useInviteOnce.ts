@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
-import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
+import { inDoubt, isReadRefused, isRefusal } from '~/graphql/client/failurePhrase'
 import type { SendUserInvitesInput } from '~/graphql/gql/generated'
 import { SEARCH_FOR_MEMBER_BY_EMAIL } from '~/graphql/gql/src/search/query/searchForMemberByEmail'
 import { readAnew } from '~/graphql/polyfill/readAnew'
@@ -23,7 +23,7 @@ export function useInviteOnce() {
     const isInvited = await Promise.all(
       inviteUsers.map(({ email }) => lost.current.has(email) && hasAccount(email)),
     ).catch((failure) => {
-      throw isRefusal(failure) ? failure : inDoubt
+      throw isReadRefused(failure) ? failure : inDoubt
     })
     return { ...input, inviteUsers: inviteUsers.filter((_, place) => !isInvited[place]) }
   }
