@@ -112,8 +112,9 @@ test('a failed reload leaves the client alone and repeats itself until it succee
   await passSeconds(60)
   screen.getByText('Harbour')
   fetchMock.mockClear()
+  await act(() => value.refetch()) // as the client does now and then
   await passSeconds(60)
-  expect(fetchMock.mock.calls.length).toBeLessThan(6)
+  expect(fetchMock.mock.calls.length).toBeLessThan(7)
   fetchMock.mockImplementation(async () => answer({ ...member, app_settings: { app_name: 'Pier' } }))
   await passSeconds(30)
   screen.getByText('Pier')

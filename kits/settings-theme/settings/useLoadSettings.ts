@@ -53,10 +53,11 @@ function keepShown({ data }: LoadState): LoadState {
   return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data }
 }
 
+/** A visitor's settings show nothing to a member who has just signed in. */
+const canGoOnWith = (data?: Settings) => !!data && (data.isAuthenticatedVersion || !cookiesLoggedIn())
+
 function settleFailure(data: Settings | undefined, failures: number, cause: unknown): LoadState {
-  // A visitor's settings show nothing to a member who has just signed in.
-  const canGoOn = data && (data.isAuthenticatedVersion || !cookiesLoggedIn())
-  return canGoOn || failures === 1 ? { data, failures } : { data, error: describeFailure(cause) }
+  return canGoOnWith(data) || failures === 1 ? { data, failures } : { data, error: describeFailure(cause) }
 }
 
 /**
@@ -67,6 +68,8 @@ export function useLoadSettings() {
   const [{ data, error, failures }, setState] = useState<LoadState>({})
 
   const newestLoad = useRef(0)
+  /** Also those before a `refetch`: in a long outage the client asks for one now and then. */
+  const failuresInARow = useRef(0)
   const loadAgain = useCallback(async (failuresBefore: number) => {
     const number = ++newestLoad.current
     // A member who has stayed on a page without a session keeps what it shows.
@@ -75,17 +78,24 @@ export function useLoadSettings() {
     if (!cookiesLoggedIn()) packUnsavedWork() // the member's screens go now
     change(keepShown)
     await load().then(
-      (data) => change(() => ({ data })),
-      (cause) => change(({ data }) => settleFailure(data, failuresBefore + 1, cause)),
+      (data) => {
+        failuresInARow.current = 0
+        change(() => ({ data }))
+      },
+      (cause) => {
+        failuresInARow.current++
+        change(({ data }) => settleFailure(data, failuresBefore + 1, cause))
+      },
     )
   }, [])
   const refetch = useCallback(() => loadAgain(0), [loadAgain])
 
   useEffect(() => {
     if (!failures) return
-    const timer = setTimeout(() => void loadAgain(failures), growingPause(failures - 1))
+    const pause = growingPause((canGoOnWith(data) ? failuresInARow.current : failures) - 1)
+    const timer = setTimeout(() => void loadAgain(failures), pause)
     return () => clearTimeout(timer)
-  }, [failures, loadAgain])
+  }, [data, failures, loadAgain])
 
   // React mounts everything twice in development; the tenant should be asked once there, too.
   const hasStarted = useRef(false)
