@@ -10,7 +10,7 @@ import { useLastWords } from '~/_components/DraftSaving/useLastWords'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
-import { inDoubt, isReadRefused, refusalOf } from '~/graphql/client/failurePhrase'
+import { inDoubt, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
   type PostComment,
@@ -116,7 +116,7 @@ function useServices(postId: number): CommentWritingServices {
       )
     },
     tell(what, failure) {
-      const isSilent = !refusalOf(failure).length && failure !== inDoubt
+      const isSilent = !isClearRefusal(failure) && failure !== inDoubt
       if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
       else if (what === 'isOut')
         enqueueSnackbar(
