@@ -119,6 +119,13 @@ it.each<[string, [typeof lost, typeof lost, string | undefined, number, object?]
     ],
   ],
   [
+    'once where the server has had too many tries',
+    [
+      [refused, answering(429), 'Unknown', 1],
+      [refused, entered, 'Unknown', 1],
+    ],
+  ],
+  [
     'never where it can’t have been done',
     [
       [refused, entered, expect.stringMatching('MM/DD/YYYY'), 0, { dateOfBirth: '?' }],

@@ -7,6 +7,7 @@ import { useFailureText } from 'kits/settings-theme/failureText'
 import { useEffect, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
+import { statusOf } from '~/graphql/client/errorsOf'
 import { isRefusal } from '~/graphql/client/failurePhrase'
 import type { AuthServer, SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useTrackExternalLoginFailure } from '~/graphql/hooks/tracking/mutations/useTrackExternalLoginFailure'
@@ -88,7 +89,9 @@ export function useLogin() {
       if (!cookiesLoggedIn()) return refuse(notStored)
       return settle({ success: true, redirect: keys.redirect_url })
     } catch (failure) {
-      if (isTrial) return { ...refuse(), error: isRefusal(failure) ? undefined : (failure as Error) }
+      // A server that has had too many tries wants no other one of these, either.
+      const isJudged = isRefusal(failure) || statusOf(failure) === 429
+      if (isTrial) return { ...refuse(), error: isJudged ? undefined : (failure as Error) }
       return fail(isUnanswered(failure) ? failureText(failure) : undefined)
     }
   }
