@@ -85,6 +85,7 @@ test('whoever comes to a tab that has been left alone finds the sign-in, and its
   const signInButton = (tab: Page) => tab.getByRole('button', { name: look.phrases.log_in })
   const asked = watchQuestions(page)
   const ways: (() => Promise<unknown>)[] = [
+    () => page.goBack(), // to another screen, without any input
     () => page.reload(),
     () => page.goto('/calendar'),
     async () => {
