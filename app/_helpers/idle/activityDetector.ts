@@ -85,7 +85,7 @@ export function createActivityDetector({
     for (const event of activityEvents) window.addEventListener(event, handleActivity, options)
     for (const event of inactivityEvents) window.addEventListener(event, handleInactivity, { signal: listening.signal })
     document.addEventListener('visibilitychange', () => check(), options)
-    window.addEventListener('pageshow', () => check(), options)
+    for (const event of ['pageshow', 'popstate']) window.addEventListener(event, () => check(), options)
     const ignoreOtherTabs = onActivityElsewhere((at) => check({ since: at, until: at }))
 
     noteInput(Date.now()) // who opens the page is there

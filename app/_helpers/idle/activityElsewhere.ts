@@ -2,18 +2,26 @@ import { throttle } from 'es-toolkit/function'
 import { onNewsOfOtherTabs, tellOtherTabs } from 'kits/session-native/otherTabs'
 import { forgetTabUse, keepUse } from './lastUse'
 
+const PAUSE = 1000
+let toldAt = 0
+const tellSometimes = throttle((at: number) => {
+  toldAt = at
+  keepUse(at)
+  tellOtherTabs('active', `${at}`)
+}, PAUSE)
+
 /**
  * The client may be open in several tabs, of which the member uses one at a time. They hear when it was used, and find it noted
  * once they wake up.
  */
-export const tellActivity = throttle((at: number) => {
-  keepUse(at)
-  tellOtherTabs('active', `${at}`)
-}, 1000)
+export function tellActivity(at: number) {
+  tellSometimes(at)
+  if (at >= toldAt + PAUSE) tellSometimes.flush() // its timer stood still while the device slept, which may do so again at once
+}
 
 /** For a tab that signs nobody out by itself: its time would count as soon as it does. */
 export function forgetActivity() {
-  tellActivity.cancel()
+  tellSometimes.cancel()
   forgetTabUse()
 }
 

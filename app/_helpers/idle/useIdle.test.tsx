@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { tellActivity } from './activityElsewhere'
+import { forgetActivity } from './activityElsewhere'
 import { useIdle } from './useIdle'
 
 const minute = 60_000
@@ -38,7 +38,7 @@ function openOtherTab() {
 
 beforeEach(() => {
   vi.useFakeTimers()
-  tellActivity.cancel() // the last test's clock will never strike
+  forgetActivity() // the last test's clock will never strike
   seen.length = 0
 })
 
@@ -97,6 +97,14 @@ test('a tab that slept knows of its member’s use of another, closed by now, be
   wait(1)
   move() // in time
   expect(seen).toEqual([false, true, false])
+})
+
+test('who wakes the device and leaves the page at once was there', () => {
+  watch(true, minute)
+  move()
+  vi.setSystemTime(Date.now() + 20 * minute)
+  move()
+  expect(localStorage.getItem('client-use')?.split(' ')[1]).toBe(`${Date.now()}`)
 })
 
 test('switched off, nobody falls idle', () => {

@@ -9,7 +9,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
-import { Navigate, useLocation } from 'react-router'
+import { Navigate, useLocation, useNavigationType } from 'react-router'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { isTimeOver } from '~/_helpers/idle/lastUse'
 import { Translate } from '~/_translate/Translate'
@@ -26,12 +26,18 @@ const Screen = styled('main')(({ theme }) => ({
 const Failure = styled('div')({ display: 'grid', gap: '1rem', maxWidth: 'calc(100vw - 1rem)' })
 const HiddenFrame = styled('iframe')({ position: 'absolute', width: 0, height: 0, border: 0 })
 
+/** From another site, the browser's buttons load the page anew: it doesn't know yet who is here. */
+const isBroughtBack = () =>
+  performance.getEntriesByType('navigation').some((load) => 'type' in load && load.type === 'back_forward')
+
 /** The browser's buttons lead back to a sign-out whose member has signed in again since, and is at work. */
-const isLongDone = () => !!getKnownOwner() && cookiesLoggedIn() && !isSessionDead() && !isTimeOver()
+const isLongDone = () =>
+  (!!getKnownOwner() || isBroughtBack()) && cookiesLoggedIn() && !isSessionDead() && !isTimeOver()
 
 export default function Logout() {
   const hasEnded = new URLSearchParams(useLocation().search).has('ended')
-  const [isOld] = useState(() => hasEnded && isLongDone())
+  const isByButton = useNavigationType() === 'POP'
+  const [isOld] = useState(() => hasEnded && isByButton && isLongDone())
   return isOld ? <Navigate replace to="/" /> : <SignOut hasEnded={hasEnded} />
 }
 
