@@ -1,6 +1,6 @@
 import { throttle } from 'es-toolkit/function'
 import { onNewsOfOtherTabs, tellOtherTabs } from 'kits/session-native/otherTabs'
-import { forgetTabUse, keepUse } from './lastUse'
+import { forgetTabUse, keepTabUse, keepUse } from './lastUse'
 
 const PAUSE = 1000
 let toldAt = 0
@@ -23,6 +23,12 @@ export function tellActivity(at: number) {
 export function forgetActivity() {
   tellSometimes.cancel()
   forgetTabUse()
+}
+
+/** From now on the tab's time is over, also where the pointer has moved a moment ago under a question without an answer. */
+export function endActivity() {
+  tellSometimes.cancel()
+  keepTabUse(1)
 }
 
 /** The news may be old: tabs that were asleep hear late of it, and the last one may wait in a laptop that is asleep. */

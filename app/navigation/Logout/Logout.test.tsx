@@ -114,9 +114,11 @@ test('a sign-out that fails says so and keeps the session, but nothing else of t
 })
 
 test('a sign-out that nobody has asked for asks nothing, and goes on until the server has recovered', async () => {
+  keepTabUse(Date.now()) // under the question, which stayed without an answer
   answer({}, 503)
   draw('/logout?ended')
   await screen.findByText(/The server has a problem/)
+  expect(isTimeOver()).toBe(true) // or "Back" would lead to the member's screens
   const ask = (event: Event) => event.preventDefault() // what was unsent waits already
   window.addEventListener('beforeunload', ask)
   expect(window.dispatchEvent(new Event('beforeunload', { cancelable: true }))).toBe(true)

@@ -17,6 +17,7 @@ import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
+import { endActivity } from '~/_helpers/idle/activityElsewhere'
 import { isClientInUse } from '~/_helpers/idle/lastUse'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 import { statusOf } from '~/graphql/client/errorsOf'
@@ -94,8 +95,11 @@ export function useLogout(hasEnded: boolean) {
   const { loading, error, logoutUrl } = useStore(progress, (state) => state)
   const hasStarted = useRef(false)
 
-  // What was unsent waits for the member already.
-  useEffect(() => (hasEnded ? endUnaskedWhen(() => true) : undefined), [hasEnded])
+  useEffect(() => {
+    if (!hasEnded) return
+    endActivity() // "Back" leads to no screen of the member's
+    return endUnaskedWhen(() => true) // what was unsent waits for them already
+  }, [hasEnded])
 
   useEffect(() => {
     if (!isLoggedIn || hasStarted.current) return
