@@ -80,7 +80,8 @@ describe('a member who has left', () => {
       </OnlinePresenceContext>,
       { appSettings: { auto_logout: true } },
     )
-    await vi.dynamicImportSettled() // the question's code
+    await wait(200)
+    await vi.dynamicImportSettled() // the question's code, which comes once the page has nothing else to do
     return { path: () => history.location.pathname + history.location.search, deliver }
   }
   /** The clock goes on, and no timer runs. */

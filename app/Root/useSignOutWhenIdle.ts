@@ -1,3 +1,4 @@
+import { fetchAhead } from 'kits/loaders/fetchAhead'
 import { endUnaskedWhen } from 'kits/session-native/deadSession'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { reloadIfReachable } from 'kits/session-native/reload'
@@ -23,8 +24,10 @@ export function useSignOutWhenIdle() {
       return forgetActivity()
     }
     // All that it takes has to be there when the time comes, whatever release the server offers by then, and without a line.
-    import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
-    import('~/navigation/Logout/Logout').catch(() => {})
+    const callOff = fetchAhead(() => {
+      import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
+      import('~/navigation/Logout/Logout').catch(() => {})
+    })
     const askBeforeLeaving = endUnaskedWhen(isTimeOver)
     // If the question hasn't come, or has gone without an answer, the next page signs out.
     let wasOver = false
@@ -34,6 +37,7 @@ export function useSignOutWhenIdle() {
       wasOver = isOver
     }, TIME_TO_ANSWER)
     return () => {
+      callOff()
       askBeforeLeaving()
       clearInterval(timer)
     }

@@ -8,8 +8,8 @@ import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { LoginFormVersion, versionMap } from './LoginFormVersion'
-import { loginRoutes, loginRoutesValues } from './loginRoutes'
-import { wantedPath } from './wantedPath'
+import { loginRoutes } from './loginRoutes'
+import { signInPaths, wantedPath } from './wantedPath'
 
 /** Why the server's sign-in pages sent the member back without a session. */
 export const OUTSIDE_MESSAGE = 'tmp-info_message'
@@ -53,7 +53,7 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const [tempUsername, setTempUsername] = useLocalStorage(LocalStorageKey.tempUsername, '')
 
   const wanted = wantedPath(location)
-  const isSignInScreen = [...loginRoutesValues, '/logout'].includes(location.pathname)
+  const isSignInScreen = signInPaths.includes(location.pathname)
   // A single sign-on that has failed ends at the start page: nobody wants to go there.
   const isWish = !isSignInScreen && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
   if (isWish && wanted !== savedRedirect) setSavedRedirect(wanted)

@@ -1,7 +1,8 @@
 import type { Location } from 'react-router'
 import { loginRoutesValues } from './loginRoutes'
 
-const signInPaths = [...loginRoutesValues, '/logout']
+/** Nobody wants to go there. */
+export const signInPaths = [...loginRoutesValues, '/logout']
 
 /** What an address brings along for the sign-in itself. */
 const signInKeys = ['username', 'pw_token', 'shared_key', 'session_key', 'ignoreAlternateVersion']

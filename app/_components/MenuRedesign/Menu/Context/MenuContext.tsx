@@ -47,6 +47,7 @@ export function MenuProvider({ children }: { children: ReactNode }) {
   useMenuNews({ menu: refetch, plugins: refetchPlugins })
 
   const [nextPause] = useState(() => growingPauses())
+  // However the first load has failed, also by a refusal: without a menu, members find none of their rooms.
   useEffect(() => {
     if (!isMissing) return
     const repetition = new AbortController()
