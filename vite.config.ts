@@ -1,3 +1,4 @@
+import { resolve } from 'node:path'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
@@ -22,7 +23,7 @@ class LongFileFirst extends BaseSequencer {
   }
 }
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig(({ mode, command }) => ({
   plugins: [
     react(),
     documentFiles(),
@@ -36,7 +37,11 @@ export default defineConfig(({ mode }) => ({
     classicScript('app/_components/EmailEditor/demonstrationTool.ts', 'mail-tool.js'),
     sampleTenant(),
   ],
-  resolve: { tsconfigPaths: true },
+  resolve: {
+    tsconfigPaths: true,
+    // The package names only its development build, whose warnings members would load, too.
+    alias: command === 'build' ? { 'react-router': resolve('node_modules/react-router/dist/production/index.mjs') } : {},
+  },
   // Modes: "production" is for members, "development" for `npm start` and `npm run dev`, "test" for the browser tests. The
   // hosts that the sample tenant plays for the last two are in `.env.development` and `.env.test`.
   define: {
