@@ -40,7 +40,8 @@ export default defineConfig(({ mode, command }) => ({
   resolve: {
     tsconfigPaths: true,
     // The package names only its development build, whose warnings members would load, too.
-    alias: command === 'build' ? { 'react-router': resolve('node_modules/react-router/dist/production/index.mjs') } : {},
+    alias:
+      (command === 'build' && { 'react-router': resolve('node_modules/react-router/dist/production/index.mjs') }) || [],
   },
   // Modes: "production" is for members, "development" for `npm start` and `npm run dev`, "test" for the browser tests. The
   // hosts that the sample tenant plays for the last two are in `.env.development` and `.env.test`.

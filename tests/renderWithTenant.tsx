@@ -32,12 +32,14 @@ export interface Setting {
   start?: string
   /** Over the tenant's own. */
   appSettings?: Partial<AppSettings>
+  /** Those of the client that the test is about, beside the ones that all tests have. */
+  links?: ApolloLink[]
 }
 
 /** Draws elements as the signed-in client would, over a sample tenant without a network. */
 export function renderWithTenant(
   elements: ReactNode,
-  { tenant = createTenant(), userId = 1, start, appSettings }: Setting = {},
+  { tenant = createTenant(), userId = 1, start, appSettings, links = [] }: Setting = {},
 ) {
   const app = { ...tenant.data.appSettings, ...appSettings }
   const over = app.graphql_settings?.useAppSync ? appSyncSchemaNow() : schemaNow()
@@ -72,7 +74,7 @@ export function renderWithTenant(
   )
   const client = new ApolloClient({
     cache: createCache(),
-    link: ApolloLink.from([secondTryLink, wholeAnswerLink, oddEntriesLink, link]),
+    link: ApolloLink.from([secondTryLink, ...links, wholeAnswerLink, oddEntriesLink, link]),
   })
   const { languageMap } = tenant.data
   const { router, history } = createAppRouter({ inMemory: true, start })

@@ -3,7 +3,7 @@ import { getMainDefinition, isMutationOperation, isQueryOperation } from '@apoll
 import { memoize } from 'es-toolkit'
 import { isNil } from 'es-toolkit/predicate'
 import { type DocumentNode, Kind } from 'graphql'
-import { defer, finalize, mergeMap, of, shareReplay, tap } from 'rxjs'
+import { defer, finalize, mergeMap, of, Subject, shareReplay, tap } from 'rxjs'
 import { forgetAhead, questionKey } from './askAhead'
 import { typePolicies } from './typePolicies'
 
@@ -26,6 +26,14 @@ interface Change {
   /** The record that it was answered with; many are answered without one. */
   record?: string
 }
+
+interface ChangeEnd {
+  isAside: boolean
+  answer?: Answer
+  failure?: unknown
+}
+/** Tells of each mutation that was answered, or has failed. */
+export const changeEnds = new Subject<ChangeEnd>()
 
 /** What has been changed since each question was asked that waits for its answer. */
 const changesSince = new Set<Change[]>()
@@ -74,14 +82,17 @@ const askedAgain = new Map<string, Observable<Answer>>()
 export const freshRecordLink = new ApolloLink((operation, forward) => {
   const { client, query, variables, operationName = '' } = operation // the links below may change its query
   if (isMutationOperation(query)) {
-    const note = (answer?: Answer) => {
-      const isAside = asides.includes(operationName)
+    const isAside = asides.includes(operationName)
+    const note = (answer?: Answer, failure?: unknown) => {
       if (!isAside) forgetAhead()
       const change = { isAside, record: keyOf(Object.values(answer?.data ?? {})[0] as Part) }
       for (const changes of changesSince) changes.push(change)
+      changeEnds.next({ isAside, answer, failure })
     }
     // after a failure, too: it may be done, and only its answer lost
-    return forward(operation).pipe(tap({ next: (answer) => note(answer), error: () => note() }))
+    return forward(operation).pipe(
+      tap({ next: (answer) => note(answer), error: (failure) => note(undefined, failure) }),
+    )
   }
   if (!isQueryOperation(query) || !asksForRecords(query)) return forward(operation)
 

@@ -8,7 +8,7 @@ import { isRefusal } from './failurePhrase'
 export function readLostAgain(client: ApolloClient) {
   for (const query of client.getObservableQueries('active')) {
     const { error } = query.getCurrentResult()
-    if (!error || isRefusal(error) || query.options.context?.isServersWord) continue
+    if (!error || isRefusal(error) || query.options.context?.isForHandler) continue
     void query.refetch().catch(() => {}) // shows where it is read
   }
 }

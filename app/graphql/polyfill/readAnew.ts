@@ -1,4 +1,5 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { changeEnds } from '~/graphql/client/freshRecordLink'
 import { newestAnswer } from './useLazyQuery'
 
 interface Question<Data, Variables extends OperationVariables> {
@@ -20,3 +21,13 @@ export const readAnew = <Data, Variables extends OperationVariables>(
     context: { ...newestAnswer, ...context },
     fetchPolicy,
   })
+
+/** For an answer that is put together of several: as long as something is changed meanwhile, it is read anew. */
+export async function unlessChanged<Result>(read: () => Promise<Result>): Promise<Result> {
+  let hasChanged = false
+  const changes = changeEnds.subscribe(({ isAside }) => {
+    hasChanged ||= !isAside
+  })
+  const result = await read().finally(() => changes.unsubscribe())
+  return hasChanged ? unlessChanged(read) : result
+}

@@ -3,6 +3,9 @@ import { useLazyQuery as useApolloLazyQuery } from '@apollo/client/react'
 import { useCallback, useRef } from 'react'
 import { serversWord } from '~/graphql/client/freshRecordLink'
 
+/** What a handler goes on with shows nowhere by itself, and some of it has to be asked for, such as a report by mail. */
+const forHandler = { ...serversWord, isForHandler: true }
+
 /** A query that runs on demand. Each run's promise settles with that run's own answer, whatever runs beside it. */
 export function useLazyQuery<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
@@ -11,7 +14,7 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
   const [execute, state] = useApolloLazyQuery<Data, Variables>(document, options)
   const queryLazily = useCallback(
     async (...[run]: Parameters<typeof execute>): Promise<Data> => {
-      const asked = [{ context: serversWord, ...run }] as unknown as Parameters<typeof execute>
+      const asked = [{ context: forHandler, ...run }] as unknown as Parameters<typeof execute>
       // Without `retain` the next run, or the caller's unmounting, would break this one off.
       const { data, error } = await execute(...asked).retain()
       if (error) throw error

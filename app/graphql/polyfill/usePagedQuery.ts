@@ -8,10 +8,11 @@ import {
 import { useQuery } from '@apollo/client/react'
 import { isEqual } from 'es-toolkit/predicate'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
 import { createServerFailure } from '~/graphql/client/failurePhrase'
-import { readAnew } from './readAnew'
+import { pagesOf } from './readAfterLoss'
+import { readAnew, unlessChanged } from './readAnew'
 import { ownAnswer, useLazyRead } from './useLazyQuery'
 
 interface Cursor {
@@ -210,29 +211,38 @@ function usePages<Data extends PagedData, Input extends object>(
       if (!isQuiet && (isBusy() || !countHeld())) return refetch()
       const turn = ++latestReload.current
       const isLatest = () => turn === latestReload.current // a later reload knows more
-      const pages: { variables: { input: Input }; data: Data }[] = []
-      let count = 0
-      try {
+      const readHeld = async () => {
+        const pages: { variables: { input: Input }; data: Data }[] = []
+        let count = 0
         for await (const page of readPages(client, query as TypedDocumentNode<Data, { input: Input }>, variables)) {
-          if (!isLatest()) return
+          if (!isLatest()) return undefined
           pages.push(page)
           count += entriesOf(answerOf(page.data) ?? {}, list).length
           if (count >= countHeld()) break
         }
+        return pages
+      }
+      let pages: Awaited<ReturnType<typeof readHeld>>
+      try {
+        pages = await unlessChanged(readHeld) // the first page may not know what was changed before the last one came
       } catch (error) {
         // It says nothing about a list that was asked for since.
         if (!isQuiet && isLatest() && observable.variables === variables) setReloadFailure(error as Error)
         throw error
       }
+      if (!pages || !isLatest()) return
       setReloadFailure(undefined)
       client.cache.batch({
         update(cache) {
-          for (const page of pages) cache.writeQuery({ query, ...page })
+          for (const page of pages!) cache.writeQuery({ query, ...page })
         },
       })
     },
     [observable, client, list, isBusy, refetch],
   )
+  useEffect(() => {
+    pagesOf.set(observable as object, () => refetchHeld({ isQuiet: true }))
+  }, [observable, refetchHeld])
 
   return {
     answer,

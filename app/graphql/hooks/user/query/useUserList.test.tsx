@@ -3,6 +3,8 @@ import { range } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
+import { freshRecordLink } from '~/graphql/client/freshRecordLink'
+import { REMOVE_MEMBER_FROM_ROOM } from '~/graphql/gql/src/rooms/mutation/removeMemberFromRoom'
 import { useUserList } from './useUserList'
 
 /** Waits until the outcome is drawn as well: the cache tells of a change a moment later. */
@@ -17,13 +19,13 @@ async function openRoom() {
   const tenant = createTenant()
   const [room] = tenant.data.rooms
   room!.memberIds = range(1, 71)
-  const { latest, sent, rerender } = renderHookWithTenant(
+  const { latest, sent, client, rerender } = renderHookWithTenant(
     (searchValue?: string) => useUserList({ id: '1', filters: { searchValue }, fetchPolicy: 'network-only' }),
-    { tenant },
+    { tenant, links: [freshRecordLink] },
   )
   const ids = () => latest().userList?.map(({ id }) => id)
   await waitFor(() => expect(ids()).toEqual(range(1, 31)))
-  return { tenant, room: room!, sent, ids, list: latest, search: rerender }
+  return { tenant, room: room!, sent, client, ids, list: latest, search: rerender }
 }
 
 test('the list grows by a page at a time, each member once', async () => {
@@ -75,6 +77,21 @@ test('of two reloads of all pages the later one counts, whichever is answered la
   answer()
   await settle(earlier)
   expect(ids()).toEqual(range(2, 62))
+})
+
+test('the first of several pages undoes nothing that is changed before the last one has come', async () => {
+  const { tenant, room, client, ids, list } = await openRoom()
+  await settle(list().fetchMore())
+  const { execute } = tenant
+  let reads = 0
+  tenant.execute = async (...request) => {
+    if (request[0].operationName === 'GetUserList' && ++reads === 2)
+      await client.mutate({ mutation: REMOVE_MEMBER_FROM_ROOM, variables: { input: { roomId: 1, userId: 5 } } })
+    return execute(...request)
+  }
+  await settle(list().refetchHeld())
+  expect(room.memberIds).not.toContain(5)
+  expect(ids()).toEqual(room.memberIds.slice(0, 60))
 })
 
 test('a page that fails or comes too late leaves the list as it is', async () => {

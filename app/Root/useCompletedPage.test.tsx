@@ -1,0 +1,176 @@
+import { fireEvent, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import type { ReactNode } from 'react'
+import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
+import { loseAnswer } from 'tests/loseAnswer'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeAll, expect, test } from 'vitest'
+import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
+import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { AccountSettings } from '~/_components/Profile/AccountSettings/AccountSettings'
+import { UserOrgCharts } from '~/_components/Profile/ProfileDetails/UserOrgCharts/UserOrgCharts'
+import EmailSuppressionList from '~/_views/MemberManagementView/EmailSuppressionList'
+import ExternalSync from '~/_views/MemberManagementView/ExternalSync'
+import NewsletterView from '~/_views/NewsletterView'
+import { freshRecordLink } from '~/graphql/client/freshRecordLink'
+import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useCompletedPage } from './useCompletedPage'
+// so that no test waits for its code
+import '~/_components/Modals/modalBodies/GroupMembersModalBody'
+import '~/_components/Modals/modalBodies/GroupRoomsModalBody'
+
+beforeAll(fetchPicker)
+beforeAll(DataGrid.fetchCode)
+
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+const turn = async (name: string) => userEvent.click(await screen.findByRole('switch', { name }))
+async function pick(name: string) {
+  const field = await screen.findByRole('combobox')
+  fireEvent.focus(field)
+  fireEvent.change(field, { target: { value: name } })
+  fireEvent.click(await screen.findByRole('option', { name }, { timeout: 2000 }))
+}
+
+function CompletedPage({ children }: { children: ReactNode }) {
+  useCompletedPage()
+  return children
+}
+
+/** That of Ben, as his profile shows it. */
+function Account() {
+  const { data: user } = useMemberProfile(2, { fetchPolicy: 'cache-and-network' })
+  return user && <AccountSettings user={user} />
+}
+function GroupLinks({ type }: { type: ModalTypes }) {
+  const { openModal } = useModal()
+  return (
+    <button type="button" onClick={() => openModal(type, { title: 'Group' }, { groupId: 5 })}>
+      open
+    </button>
+  )
+}
+
+interface Press {
+  operation: string
+  screen: ReactNode
+  prepare?: (tenant: Tenant) => unknown
+  /** The last of them is sent. */
+  presses: (() => Promise<unknown>)[]
+  /** What the screen shows once it is true. */
+  isTrue: () => unknown
+}
+
+const support = 152
+
+/** Also behind a dialog. */
+const switchOf = (name: string) => screen.getByRole<HTMLInputElement>('switch', { name, hidden: true })
+const inGroup = ({ data }: Tenant) => {
+  for (const member of data.members) member.groupIds = member.id < 3 ? [5] : []
+  for (const room of data.rooms) Object.assign(room, { groupIds: room.id < 3 ? [5] : [], ownerGroupIds: [] })
+}
+
+const changes: Press[] = [
+  {
+    operation: 'SetUserAdminLevel',
+    screen: <Account />,
+    presses: [
+      async () => userEvent.click(await screen.findByRole('combobox', { name: 'Account role' })),
+      async () => userEvent.click(await screen.findByRole('option', { name: 'App Admin' })),
+    ],
+    isTrue: () => screen.getByRole('combobox', { name: 'Account role', hidden: true }).textContent === 'App Admin',
+  },
+  {
+    operation: 'DisableUser',
+    screen: <Account />,
+    presses: [() => press('Disable member'), () => press('Confirm')],
+    isTrue: () => screen.queryByText('Disable member') === null,
+  },
+  {
+    operation: 'SetUserAsExternal',
+    screen: <Account />,
+    presses: [() => turn('External member'), () => press('Confirm')],
+    isTrue: () => switchOf('External member').checked,
+  },
+  {
+    operation: 'SetExternalSyncInactive',
+    screen: <ExternalSync />,
+    prepare({ data }) {
+      data.settings.externalSync.syncSettings[1]!.active = true
+    },
+    presses: [() => turn('Active: Shipyard')],
+    isTrue: () => !switchOf('Active: Shipyard').checked,
+  },
+  {
+    operation: 'DisableNewsletter',
+    screen: <NewsletterView />,
+    presses: [() => turn('Active: The week on board')],
+    isTrue: () => !switchOf('Active: The week on board').checked,
+  },
+  {
+    operation: 'RemoveUserFromGroup',
+    screen: <GroupLinks type={ModalTypes.groupMembers} />,
+    prepare: inGroup,
+    presses: [() => press('open'), () => press('Remove Ben Okafor'), () => press('Confirm')],
+    isTrue: () => screen.queryByText('1 member'),
+  },
+  {
+    operation: 'AddUserToGroup',
+    screen: <GroupLinks type={ModalTypes.groupMembers} />,
+    prepare: inGroup,
+    presses: [
+      () => press('open'),
+      () => press('Add members'),
+      () => pick('Chiara Rossi'),
+      () => press('Add to the group'),
+    ],
+    isTrue: () => screen.queryByText('3 members'),
+  },
+  {
+    operation: 'RemoveRoomFromGroup',
+    screen: <GroupLinks type={ModalTypes.groupRooms} />,
+    prepare: inGroup,
+    presses: [() => press('open'), () => press('Remove Harbour news'), () => press('Confirm')],
+    isTrue: () => screen.queryByText('1 room'),
+  },
+  {
+    operation: 'RemoveUserFromManagerInOrgCharts',
+    screen: <UserOrgCharts userId={2} />,
+    prepare({ data }) {
+      for (const member of data.members) member.managerIds = member.id === 3 ? [2] : []
+    },
+    presses: [() => press('Edit the organisation'), () => press('Remove Chiara Rossi')],
+    isTrue: () => screen.queryByText('Chiara Rossi') === null,
+  },
+  {
+    operation: 'DeleteSuppressionEmailList',
+    screen: <EmailSuppressionList />,
+    prepare({ data }) {
+      data.suppressedEmails = ['a@a.example', 'b@b.example'].map((email, at) => ({ emailId: at + 1, email }))
+    },
+    presses: [() => press('Reactivate: a@a.example')],
+    isTrue: () => screen.queryByText('1–1 of 1'),
+  },
+]
+
+test.each(changes.flatMap((change) => [false, true].map((isDown) => ({ ...change, isDown }))))(
+  '$operation: the screen is true after a lost answer, with the line down after it: $isDown',
+  async ({ operation, screen: elements, prepare, presses, isTrue, isDown }) => {
+    const tenant = createTenant()
+    prepare?.(tenant)
+    const { sent } = renderWithTenant(<CompletedPage>{elements}</CompletedPage>, {
+      tenant,
+      userId: support,
+      links: [freshRecordLink],
+    })
+    for (const step of presses.slice(0, -1)) await step()
+    await expect.poll(isTrue).toBeFalsy()
+    const connect = isDown ? cutLine(tenant, operation) : loseAnswer(tenant, operation)
+    await presses.at(-1)!()
+    await screen.findByText(/can’t be reached/)
+    connect?.()
+    await expect.poll(isTrue, { timeout: 5000 }).toBeTruthy()
+    expect(sent.filter((each) => operation in each)).toHaveLength(1)
+  },
+)
