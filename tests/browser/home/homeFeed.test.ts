@@ -1,9 +1,11 @@
 import type { Route } from 'playwright-core'
+import { formOf } from 'tenant/src/data/forms'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
+import { breakLine } from '../breakLine'
 import { countsOf, drawTitles, feedOf, listOf, makeUnread, requestsOfFeed } from '../feed'
 import { openAs, openElsewhere } from '../member'
-import { expectProblems, test } from '../test'
+import { expectProblems, forgiveProblems, test } from '../test'
 
 test('new posts come by themselves, but never under who reads on', async ({ page, random, server: { tenant } }) => {
   const start = drawTitles(tenant, random)
@@ -41,6 +43,85 @@ test('new posts come by themselves, but never under who reads on', async ({ page
   await scrollTo(150)
   expect(await titles()).toEqual(await feedOf(tenant, ada!, 150))
   expect(asked(), 'three reloads, two further pages, then four').toBe(1 + 3 + 2 + 4)
+})
+
+test('the numbers above the feed fall with what is done beside it, and nothing moves under who reads on', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const { posts, members } = tenant.data
+  const [ada] = members
+  const answers = { [ada!.id]: { response: 'Attending', checkedIn: false } }
+  for (const post of posts) if (post.content.form.event_datetime) post.answers = answers
+  const start = drawTitles(tenant, random)
+  const inTasks = { roomId: 6, folderId: 21, form: { assigned_to: [{ user_id: ada!.id, alias: ada!.alias }] } }
+  const start_datetime = Math.floor(Date.now() / 1000) + 86_400
+  const added = [
+    await publishPost(tenant, { ...inTasks, title: `${start} task` }),
+    await publishPost(tenant, { ...inTasks, title: `${start} order` }),
+    await publishPost(tenant, { ...inTasks, title: `${start} mistake` }),
+    await publishPost(tenant, { folderId: 15, title: `${start} event`, form: { event_datetime: { start_datetime } } }),
+  ]
+  added[1]!.formId = formOf('work_order').id
+  const old = (await feedOf(tenant, ada!, 50)).at(-1)
+  const { createdTimestamp } = posts.find(({ content }) => content.title === old)!
+  for (const post of added) Object.assign(post, { createdTimestamp, lastCommentTimestamp: undefined })
+
+  const { panel, row, scrollTo, titles } = listOf(page)
+  await openAs(page, tenant, ada!)
+  await scrollTo(60)
+  const numbers = async () => (await panel.innerText()).match(/^\d+ (?=open task|event)/gm)?.map(Number)
+  const [tasks = 0, ...events] = (await numbers()) ?? []
+  expect(events).toEqual([1])
+  const before = [await titles(), requestsOfFeed(tenant)]
+
+  const article = page.getByRole('article')
+  const press = (name: string) => article.getByRole('button', { name, exact: true }).first().click()
+  const steps: [string, () => Promise<unknown>, ...number[]][] = [
+    [
+      'task',
+      async () => {
+        for (const name of ['Completed', 'In Progress', 'Completed']) await press(name)
+      },
+      tasks - 1,
+      1,
+    ],
+    ['order', () => press('Completed'), tasks - 2, 1],
+    [
+      'event',
+      async () => {
+        const mend = await breakLine(page, 'setViewerInput', false)
+        await press('Attending')
+        await mend()
+      },
+      tasks - 2,
+    ],
+    [
+      'mistake',
+      async () => {
+        await press('More')
+        await page.getByRole('menuitem', { name: 'Archive post' }).click()
+        await page.getByRole('dialog').getByRole('button').last().click()
+      },
+      tasks - 3,
+    ],
+  ]
+  for (const [name, answer, ...expected] of steps) {
+    const place = async () => Math.round((await row(`${start} ${name}`).boundingBox())!.y)
+    await row(`${start} ${name}`).click()
+    await article
+      .filter({ hasText: `${start} ${name}` })
+      .first()
+      .waitFor()
+    const seen = await place()
+    await answer()
+    await expect.poll(numbers, { message: name }).toEqual(expected)
+    expect(await place(), name).toBe(seen)
+  }
+  expect([await titles(), requestsOfFeed(tenant)]).toEqual(before)
+  forgiveProblems(problems, /ERR_FAILED|Failed to fetch/)
 })
 
 test('posts that are published before the feed hears its news show all the same', async ({

@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { useHistory } from 'kits/router/AppRouter'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ComponentProps, useEffect, useMemo, useRef } from 'react'
@@ -8,6 +9,7 @@ import { useInterval } from '~/_helpers/useInterval'
 import { secondTry } from '~/graphql/client/secondTryLink'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { getPostListKey, usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { readHighlightsAgain } from '~/graphql/hooks/posts/query/readHighlightsAgain'
 import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useRequestedRefetch } from '~/navigation/SplitPane'
@@ -76,7 +78,11 @@ export function PostList({
     else setRefetchListAction?.(() => refetch().then(scrollToTop))
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
-  useRequestedRefetch(tellStale)
+  const client = useApolloClient()
+  useRequestedRefetch(() => {
+    tellStale()
+    if (!isAtStart) void readHighlightsAgain(client) // the rows wait for who reads on, and the numbers above them needn't
+  })
   const lists = usePostListRefetchContext()
   const noteRead = () => lists?.setShouldRefetchPostList([{ key: listKey, shouldRefetch: false }])
   const readQuietly = () => void refetchHeld({ isQuiet: true }).then(noteRead, () => {})

@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { isEqual } from 'es-toolkit'
 import { useCallback } from 'react'
 import { PUBLISH_POST } from '~/graphql/gql/src/posts/mutation/publishPost'
+import { readHighlightsAgain } from '~/graphql/hooks/posts/query/readHighlightsAgain'
 import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
@@ -27,7 +28,9 @@ export function usePublishPostFormField({ postId }: { postId: number }) {
           ? {}
           : { content: { ...content!, form: { ...content?.form, ...field } } }
       const variables = { input: { postId, folderId, content: stringifyJSON({ form: field }) } }
-      return changePost(client, postId, change, (findOut) => mutate({ variables, findOut }))
+      return changePost(client, postId, change, (findOut) => mutate({ variables, findOut })).finally(
+        () => void readHighlightsAgain(client), // the field may say that a task is done
+      )
     },
     [client, mutate, postId, stringifyJSON],
   )

@@ -6,6 +6,7 @@ import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { GET_POST_VIEWER_INPUT_COUNTS } from '~/graphql/gql/src/posts/query/getPostViewerInputCounts'
 import { GET_POST_VIEWER_INPUT_STATS } from '~/graphql/gql/src/posts/query/getPostViewerInputStats'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { readHighlightsAgain } from './readHighlightsAgain'
 
 /** An answer, or one of "all", "checked_in", "no_response" and "completed". Numbers and texts are different answers. */
 export type ResponseFilter = string | number
@@ -64,9 +65,10 @@ const changedPosts = new WeakMap<ApolloClient, Set<number>>()
 
 /**
  * Has every statistic of the post that is on screen read anew after a change, and the post with them. There is one round
- * of reads at a time; changes that come meanwhile share the next one.
+ * of reads at a time; changes that come meanwhile share the next one. The numbers above the home feed count answers, too.
  */
 export async function readStatsAgain(client: ApolloClient, postId: number) {
+  void readHighlightsAgain(client)
   const waiting = changedPosts.get(client)
   if (waiting) return void waiting.add(postId)
   const changed = new Set([postId])
