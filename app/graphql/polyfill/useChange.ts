@@ -2,6 +2,7 @@ import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode }
 import { useApolloClient } from '@apollo/client/react'
 import type { DocumentNode } from 'graphql'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { outcomeOf } from 'kits/toasts/retraction'
 import { useCallback, useRef, useState } from 'react'
 import { createRefusal, isRefusal } from '~/graphql/client/failurePhrase'
 
@@ -52,7 +53,10 @@ export async function readListIfGone<Result>(asked: Promise<Result>, readList: (
 
 let changes = 0
 
-/** Lays a change over what the cache holds, until it has been sent and answered. */
+/**
+ * Lays a change over what the cache holds, until it has been sent and answered. Where its failure may be taken back
+ * (`changeOnce`), it lies there until that is clear: what the member has changed doesn't come back in between.
+ */
 export async function shownWhile<Result>(
   cache: ApolloCache,
   show: (cache: ApolloCache) => void,
@@ -60,10 +64,16 @@ export async function shownWhile<Result>(
 ): Promise<Result> {
   const layer = `change${++changes}`
   cache.batch({ optimistic: layer, update: show })
+  const end = () => cache.removeOptimistic(layer) // those that lie above are laid anew, over what is stored by now
+  let outcome: Promise<boolean> | undefined
   try {
     return await send()
+  } catch (failure) {
+    outcome = outcomeOf(failure)
+    throw failure
   } finally {
-    cache.removeOptimistic(layer) // those that lie above are laid anew, over what is stored by now
+    if (outcome) void outcome.then(end)
+    else end()
   }
 }
 

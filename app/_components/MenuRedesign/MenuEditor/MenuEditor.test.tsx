@@ -2,6 +2,7 @@ import { screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { setMainDomain } from 'kits/session-native/mainDomain'
 import { createTenant } from 'tenant/src/tenant'
+import { changeUnanswered } from 'tests/changeUnanswered'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
@@ -165,3 +166,21 @@ test('a failed way back is told, and leaves unsaved changes in their place', asy
   await expect.poll(() => history.location.pathname).toBe('/')
   expect(tenant.data.menu.menuItems.hiddenSection!.children).toContain('bookmarks')
 })
+
+test.each([
+  ['up', false],
+  ['down for a while', true],
+])(
+  'a save without an answer leaves the editor once it is clear that all have the menu: the line is %s',
+  async (_, isDown) => {
+    const { history, tenant, sent } = open()
+    await press('Bookmarks')
+    await press('Hide From Menu')
+    await closed()
+    await press('Save Changes')
+    await changeUnanswered(tenant, 'UpdateMenuFromEdit', isDown, () => press('Confirm'))
+    await screen.findByText('The menu has been saved for everybody.', {}, { timeout: 3000 })
+    await expect.poll(() => history.location.pathname).toBe('/')
+    expect(sent.filter((each) => 'UpdateMenuFromEdit' in each)).toHaveLength(1)
+  },
+)

@@ -1,11 +1,13 @@
 import { act } from '@testing-library/react'
 import { unpackFor } from 'kits/session-native/luggage'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
+import { outcomeOf } from 'kits/toasts/retraction'
 import { menuOf } from 'tenant/src/resolvers/menu/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import { FAVORITES, HIDDEN, useAddLinkToFavorites } from '~/graphql/hooks/menu'
 import { MenuEditorProvider, useMenuEditorContext } from './MenuEditorContext'
@@ -113,8 +115,8 @@ test('a save whose answer was lost is not done again over what others change aft
     editor.onUpdateMenuItem({ id: 'drafts', place: { parentValue: HIDDEN, sortAfterValue: TOP } })
   })
   loseAnswer(tenant, 'UpdateMenuFromEdit')
-  await expect(editor.onSaveChanges()).rejects.toThrow('Failed to fetch')
-  await expect.poll(() => editor.isUnsaved()).toBe(false) // the news tell that it has come
+  await save()
+  expect(editor.isUnsaved()).toBe(false)
 
   changeElsewhere(({ menuItems }) => {
     menuItems.servicesSection!.value = 'Support'
@@ -124,6 +126,31 @@ test('a save whose answer was lost is not done again over what others change aft
   const { order, menuItems } = tenant.data.menu
   expect([order[0], menuItems.servicesSection?.value]).toEqual(['featured', 'Support'])
   expect(childrenOf(HIDDEN)).toEqual(['drafts'])
+})
+
+test('what is edited while a save has no answer stays unsaved, beside what a colleague changes', async () => {
+  await openEditor()
+  act(() => editor.onUpdateMenuItem({ id: 'servicesSection', nameValue: 'Help' }))
+  const connect = cutLine(tenant, 'UpdateMenuFromEdit')
+  const onSaved = vi.fn()
+  const saving = editor.onSaveChanges(onSaved).catch((reason: unknown) => reason)
+  act(() => editor.onUpdateMenuItem({ id: 'drafts', place: top }))
+  const failure = await act(() => saving)
+  expect(onSaved).not.toHaveBeenCalled()
+
+  tenant.data.menu.menuItems.chatsSection!.value = 'Talks'
+  connect()
+  expect(await act(() => outcomeOf(failure))).toBe(true)
+  expect(onSaved).toHaveBeenCalledOnce()
+  await expect.poll(() => [editor.menuItems.chatsSection?.value, editor.menuRoot[0]]).toEqual(['Talks', 'drafts'])
+  expect([editor.isUnsaved(), tenant.data.menu.order.includes('drafts')]).toEqual([true, false])
+  await save()
+  const { order, menuItems } = tenant.data.menu
+  expect([order[0], menuItems.servicesSection?.value, menuItems.chatsSection?.value]).toEqual([
+    'drafts',
+    'Help',
+    'Talks',
+  ])
 })
 
 test('a menu that comes empty leaves nothing to edit, and never replaces the tenant’s', async () => {

@@ -11,6 +11,7 @@ import {
   useLastMenu,
   useUpdateMenuFromEdit,
 } from '~/graphql/hooks/menu'
+import { changeOnce } from '~/graphql/polyfill/changeOnce'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { cleanMenuChanges } from './cleanMenuChanges'
 import { follow, type MenuItemUpdate, type MenuStep } from './menuOperations'
@@ -37,26 +38,41 @@ export function useMenuEdit() {
 
   /** The last save without an answer: the server may have it all the same. */
   const sent = useRef<SentMenu & { steps: MenuStep[] }>(undefined)
-  const forgetSent = () => {
-    const saved = sent.current?.steps
+  const [saved] = useState(() => new WeakSet<MenuStep>())
+  const noteSaved = (steps: MenuStep[]) => {
+    for (const step of steps) saved.add(step)
     sent.current = undefined
-    edit.set({ steps: edit.get().steps.filter((step) => !saved?.includes(step)) })
+    edit.set({ steps: edit.get().steps.filter((step) => !saved.has(step)) }) // what was added meanwhile stays
   }
-  const forgetArrived = (newest: MenuDocument) => {
-    if (sent.current && hasArrived(newest, sent.current)) forgetSent()
+  const noteArrived = (newest: MenuDocument) => {
+    if (sent.current && hasArrived(newest, sent.current)) noteSaved(sent.current.steps)
   }
-  const onNewerMenu = useEffectEvent(forgetArrived)
+  const onNewerMenu = useEffectEvent(noteArrived)
   useEffect(() => onNewerMenu(loaded), [loaded])
 
-  const [onSaveChanges, { loading: savingChanges }] = useChange(async () => {
-    const before = await refetch() // news may be minutes late
-    if (!hasContent(before)) throw noMenu
-    forgetArrived(before)
-    const { steps } = edit.get()
-    const after = follow(before, steps)
-    sent.current = { before, after, steps }
-    await updateMenu(cleanMenuChanges(after))
-    forgetSent()
+  /** News may be minutes late. */
+  const readNewest = async () => {
+    const newest = await refetch()
+    if (!hasContent(newest)) throw noMenu
+    noteArrived(newest)
+    return newest
+  }
+  /** `onSaved` hears of it also where the answer got lost and the member has gone on meanwhile. */
+  const [onSaveChanges, { loading: savingChanges }] = useChange((client, onSaved?: () => void) => {
+    const { steps: wanted } = edit.get()
+    async function send() {
+      const before = await readNewest()
+      const steps = edit.get().steps.filter((step) => wanted.includes(step)) // some have arrived before, or were dropped
+      const after = follow(before, steps)
+      sent.current = { before, after, steps }
+      await updateMenu(cleanMenuChanges(after))
+      noteSaved(steps)
+    }
+    const isSaved = async () => {
+      await readNewest()
+      return wanted.every((step) => saved.has(step))
+    }
+    return changeOnce(client, `menu after ${JSON.stringify(wanted)}`, send, isSaved, onSaved)
   })
   const isUnsaved = () => !isEqual(follow(loaded, edit.get().steps), loaded)
   return {

@@ -20,20 +20,19 @@ interface MenuSaveConfirmBodyProps extends ModalBodyProps {
 /** Saves the menu for everybody, and leaves the editor. */
 export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSaveConfirmBodyProps) {
   const { onSaveChanges } = useMenuEditorContext()
-  const { run, running, error } = useAction({ failure: 'here' })
   const isClosed = useIsGone()
   const { switchBackUser } = useSwitchBackUser({ startAt: routes.home })
   const { tellSaved } = useSavedToast()
   const navigate = useNavigate()
   const goBack = useGoBack(routes.home)
 
-  const confirm = async () => {
-    await onSaveChanges()
-    tellSaved(<Translate id="menu_changes_saved" />)
+  const leaveEditor = async () => {
     if (isClosed.current) return // who has closed the dialog meanwhile goes on here, or elsewhere by now
     if (!isLogginInAs) goBack()
     else if ((await switchBackUser()) === false) await navigate(routes.home) // a toast tells why
   }
+  const { run, running, error } = useAction({ failure: 'here', close: leaveEditor })
+  const confirm = () => onSaveChanges(() => void tellSaved(<Translate id="menu_changes_saved" />))
   return (
     <BodyColumn>
       <T6 as="p" id={useEnclosingModal()?.textId} style={{ margin: 0 }}>

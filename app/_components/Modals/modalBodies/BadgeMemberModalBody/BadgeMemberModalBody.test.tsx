@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { changeUnanswered } from 'tests/changeUnanswered'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import BadgeMemberModalBody from '.'
@@ -44,6 +45,16 @@ test('only holders are offered to take the badge from', async () => {
   const picker = await pickerOf('3 members')
   await userEvent.click(picker)
   await waitFor(() => expect(screen.getAllByRole('option')).toHaveLength(3))
+})
+
+test('who has lost the badge while the line was down leaves the list, and the count follows', async () => {
+  const { tenant } = draw(FIRST_AIDER)
+  await pick(await pickerOf('3 members'), 'Ben')
+  const remove = await screen.findByRole('button', { name: /Remove.*Ben/ })
+  await changeUnanswered(tenant, 'RemoveBadgeFromUser', true, () => userEvent.click(remove))
+  await waitFor(() => expect(remove.isConnected).toBe(false), { timeout: 3000 })
+  expect(screen.queryByText(/can’t be reached/)).toBeNull()
+  await pickerOf('2 members')
 })
 
 test('a badge that can’t be read can be asked for again; one that is gone says so', async () => {

@@ -75,6 +75,27 @@ test('whoever comes second sees the run that a colleague has started', async () 
 })
 
 test.each([
+  ['is under way', ['RUNNING', 'RUNNING', 'SUCCEEDED']],
+  ['is over', ['FAILED']],
+])('a start that the browser has sent once more by itself leaves no failure where the run %s', async (_, coming) => {
+  const { tenant } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  const sync = tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!
+  const { execute } = tenant
+  tenant.execute = async (...request) => {
+    if (request[0].operationName !== 'StartSync') return execute(...request)
+    await execute(...request)
+    const refusal = await execute(...request)
+    sync.coming = coming
+    return refusal
+  }
+  await userEvent.click(await runButton())
+  await screen.findByText(/Status: (RUNNING|FAILED)/)
+  await expect.poll(async () => (await runButton()).getAttribute('aria-busy')).not.toBe('true')
+  expect(screen.queryByText(/running already/)).toBeNull()
+})
+
+test.each([
   ['up', false, false],
   ['down for a while', true, false],
   ['down until the member tries again', true, true],

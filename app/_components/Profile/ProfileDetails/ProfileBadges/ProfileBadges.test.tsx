@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { changeUnanswered } from 'tests/changeUnanswered'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { ProfileIcon } from '~/_components/User'
@@ -78,4 +79,44 @@ test('a badge that is taken back leaves the list, unless that is refused', async
   expect(screen.queryByText('Badges')).toBeNull()
   await isTakenBack()
   expect(tenant.data.members[BEN - 1]!.badges).toEqual([])
+})
+
+test.each([
+  ['up', false],
+  ['down for a while', true],
+])(
+  'a badge that is taken back without an answer stays away, and no failure is left: the line is %s',
+  async (_, isDown) => {
+    const { tenant, sent, badge, press } = draw(BEN, ADA)
+    await badge('First aider')
+    const seen = vi.fn()
+    const watch = new MutationObserver(() => seen(!!screen.queryByText('First aider')))
+    await changeUnanswered(tenant, 'RemoveBadgeFromUser', isDown, async () => {
+      await press('First aider', takeBack)
+      watch.observe(document.body, { childList: true, subtree: true })
+    })
+    await isTakenBack()
+    watch.disconnect()
+    expect(seen).not.toHaveBeenCalledWith(true)
+    expect(screen.queryByText('First aider')).toBeNull()
+    expect(sent.filter((each) => 'RemoveBadgeFromUser' in each)).toHaveLength(1)
+  },
+)
+
+test('a badge comes back where the server has never heard that it was to go; one that a colleague has taken back goes', async () => {
+  const { tenant, press } = draw(BEN, ADA)
+  await screen.findByText('First aider')
+  const { execute } = tenant
+  tenant.execute = () => Promise.reject(new TypeError('Failed to fetch'))
+  await press('First aider', takeBack)
+  await screen.findByText(/can’t be reached/)
+  expect(screen.queryByText('First aider')).toBeNull()
+  tenant.execute = execute
+  await screen.findByText('First aider', {}, { timeout: 3000 })
+  screen.getByText(/can’t be reached/)
+
+  tenant.data.members[BEN - 1]!.badges = []
+  await press('First aider', takeBack)
+  await waitFor(() => expect(screen.queryByText('First aider')).toBeNull())
+  await isTakenBack()
 })

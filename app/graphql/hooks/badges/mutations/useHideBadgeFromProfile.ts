@@ -1,14 +1,17 @@
 import type { ShowHideBadgeInput } from '~/graphql/gql/generated'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
+import { sendChange } from '~/graphql/polyfill/useChange'
 import { readHolderAgain } from '../readAgain'
 import { useAwardChange } from './useAwardChange'
 
 export function useHideBadgeFromProfile({ badgeId, userId }: ShowHideBadgeInput) {
   const [hideBadgeFromProfile, state] = useAwardChange({
-    mutation: HIDE_BADGE_FROM_PROFILE,
-    input: { badgeId, userId },
+    award: { badgeId, userId },
     change: { showInProfile: false },
-    readAgain: (client) => readHolderAgain(client, userId),
+    send: (client) =>
+      sendChange(client, HIDE_BADGE_FROM_PROFILE, { input: { badgeId, userId } }).finally(() =>
+        readHolderAgain(client, userId),
+      ),
   })
   return { hideBadgeFromProfile, ...state }
 }

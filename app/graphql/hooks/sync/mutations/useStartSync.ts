@@ -2,10 +2,10 @@ import type { ApolloCache } from '@apollo/client'
 import { useRef } from 'react'
 import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
-import { changeOnce } from '~/graphql/polyfill/changeOnce'
+import { changeOnce, sendUnlessDone } from '~/graphql/polyfill/changeOnce'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { anyAnswer, readListIfGone, sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { hasEnded } from '../query/useSyncJobStatus'
+import { isUnderWay } from '../query/useSyncJobStatus'
 
 interface StartSyncOptions {
   syncSettingId: number
@@ -15,7 +15,10 @@ interface StartSyncOptions {
 
 /** Once it is sent, the run shows as submitted wherever its status stands: nobody starts a second one. */
 export function useStartSync({ syncSettingId, onStarted }: StartSyncOptions) {
-  /** When the run before had stopped, as the server said just before the latest start: the screen may be days old. */
+  /**
+   * When the run before had stopped, as the server said just before the latest start: the screen may be days old. What ends
+   * later is the run that was started, unless another one was under way then.
+   */
   const stoppedBefore = useRef(Number.POSITIVE_INFINITY)
 
   const [startSync, state] = useChange((client) => {
@@ -26,17 +29,17 @@ export function useStartSync({ syncSettingId, onStarted }: StartSyncOptions) {
         const job = held?.getSyncJobStatus
         return job && { getSyncJobStatus: { ...job, status: 'SUBMITTED' } }
       })
-    async function send() {
-      stoppedBefore.current = await readJob().then(
-        (job) => job?.stoppedAt ?? 0,
-        () => Number.POSITIVE_INFINITY,
-      )
-      const started = sendChange(client, anyAnswer(START_SYNC), question.variables, show)
-      await readListIfGone(started, () => void readJob().catch(() => {})) // a colleague may have been first
-    }
     const hasStarted = async () => {
       const job = await readJob()
-      return !!job?.status && (!hasEnded(job) || (job.stoppedAt ?? 0) > stoppedBefore.current)
+      return isUnderWay(job) || (job?.stoppedAt ?? 0) > stoppedBefore.current
+    }
+    async function send() {
+      const before = await readJob().catch(() => undefined)
+      const wasIdle = before !== undefined && !isUnderWay(before)
+      stoppedBefore.current = wasIdle ? (before?.stoppedAt ?? 0) : Number.POSITIVE_INFINITY
+      const start = () => sendChange(client, anyAnswer(START_SYNC), question.variables, show)
+      if (wasIdle) return sendUnlessDone(start, hasStarted)
+      await readListIfGone(start(), () => void readJob().catch(() => {})) // a colleague has been first
     }
     return changeOnce(client, `run of ${syncSettingId}`, send, hasStarted, onStarted)
   })

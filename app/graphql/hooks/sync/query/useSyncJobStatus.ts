@@ -2,8 +2,11 @@ import { NetworkStatus, type WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 
+type Job = { status: string | null } | null | undefined
+
+export const hasEnded = (job: Job) => ['FAILED', 'SUCCEEDED'].includes(job?.status ?? '')
 /** All other states mean that a run is on its way. */
-export const hasEnded = (job?: { status: string | null } | null) => ['FAILED', 'SUCCEEDED'].includes(job?.status ?? '')
+export const isUnderWay = (job: Job) => !!job?.status && !hasEnded(job)
 
 interface SyncJobStatusOptions {
   syncSettingId: number

@@ -304,15 +304,15 @@ test('an address whose answer got lost is added once, and its failure is taken b
   expect(sent.filter((each) => 'AddNewEmail' in each)).toHaveLength(1)
 })
 
-test('an address whose answer got lost is gone as soon as that is clear, and one that nobody has deleted stays', async () => {
+test('an address whose answer got lost is gone, and one that nobody has deleted stays', async () => {
   const { tenant, screen, sent } = await withBen(() => useDeleteEmail(ben).deleteEmail)
   const mend = cutLine(tenant, 'DeleteEmail')
   let failure: unknown
   await act(() => screen.operation('b').catch((reason) => (failure = reason)))
-  await waitFor(() => expect(screen.shown).toMatchObject({ emails: [a, b, c] }))
+  expect(screen.shown, 'it doesn’t come back in between').toMatchObject({ email: 'a,c', emails: [a, c] })
   mend()
-  await waitFor(() => expect(screen.shown).toMatchObject({ email: 'a,c', emails: [a, c] }), { timeout: 5000 })
-  expect(await outcomeOf(failure)).toBe(true)
+  expect(await act(() => outcomeOf(failure))).toBe(true)
+  expect(screen.shown).toMatchObject({ email: 'a,c', emails: [a, c] })
 
   tenant.reply('DeleteEmail', { error: 'Internal server error', times: 1 }) // done or not, nobody knows
   await act(() => screen.operation('c').catch((reason) => (failure = reason)))

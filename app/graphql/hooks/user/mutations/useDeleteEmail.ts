@@ -1,12 +1,10 @@
 import type { ApolloCache } from '@apollo/client'
-import { createServerFailure } from '~/graphql/client/failurePhrase'
 import { DELETE_EMAIL } from '~/graphql/gql/src/users/mutation/deleteEmail'
-import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
 import { deleteOnce } from '~/graphql/polyfill/deleteOnce'
 import { changeInTurn } from '~/graphql/polyfill/inTurn'
-import { readAnew } from '~/graphql/polyfill/readAnew'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeEmails, EMAIL_CHANGES } from './changeEmails'
+import { readProfileAnew } from './readProfile'
 
 /** Takes an address out of a text of addresses that are joined by commas. */
 const withoutAddress = (text: string, address: string) =>
@@ -23,11 +21,8 @@ export function useDeleteEmail({ userId }: { userId: number }) {
         emails: emails?.filter((entry) => entry.address !== address) ?? null,
       }))
     const find = async () => {
-      // the cache leaves the address out meanwhile
-      const question = { query: GET_MEMBER_PROFILE, variables: { userId }, fetchPolicy: 'no-cache' } as const
-      const { data } = await readAnew(client, question)
-      if (!data?.getMemberProfile) throw createServerFailure()
-      return data.getMemberProfile.emails?.find((entry) => entry.address === address)
+      const { emails } = await readProfileAnew(client, userId)
+      return emails?.find((entry) => entry.address === address)
     }
     return changeInTurn(client.cache, EMAIL_CHANGES, show, () =>
       deleteOnce(client, `address ${address} of ${userId}`, {
