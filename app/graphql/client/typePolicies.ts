@@ -78,6 +78,7 @@ const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPoli
   keyArgs: inputOfList,
   merge(held, answer, options) {
     if (!answer) throw createServerFailure()
+    if (!(list in answer || 'cursor' in answer)) return { ...held, ...answer } // only what stands beside the list was asked for
     const { args, readField } = options
     const entriesOf = (answer: StoreObject): Entry[] => withoutNulls(parseJSON(answer[list]))
     const keyOf = (entry: Entry) => `${kindOf?.(entry, options)}-${readField('id', entry)}`

@@ -107,6 +107,18 @@ test('the numbers above the feed fall with what is done beside it, and nothing m
       },
       tasks - 3,
     ],
+    [
+      'task',
+      async () => {
+        // as in Safari, which doesn't hold the place
+        await page.addStyleTag({ content: '* { overflow-anchor: none }' })
+        await page.evaluate(() => Object.assign(CSS, { supports: () => false }).supports())
+        added[3]!.answers = {}
+        await press('In Progress')
+      },
+      tasks - 2,
+      1,
+    ],
   ]
   for (const [name, answer, ...expected] of steps) {
     const place = async () => Math.round((await row(`${start} ${name}`).boundingBox())!.y)

@@ -18,6 +18,7 @@ import { NoPosts } from './NoPosts'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
 import { useAllRead } from './useAllRead'
+import { useChangedStatus } from './useChangedStatus'
 import { useKeyPressNavigation } from './useKeyPressNavigation'
 import { useMissedPosts } from './useMissedPosts'
 
@@ -79,10 +80,12 @@ export function PostList({
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   const client = useApolloClient()
+  const readNumbers = () => void readHighlightsAgain(client)
   useRequestedRefetch(() => {
     tellStale()
-    if (!isAtStart) void readHighlightsAgain(client) // the rows wait for who reads on, and the numbers above them needn't
+    if (!isAtStart) readNumbers() // the rows wait for who reads on, and the numbers above them needn't
   })
+  useChangedStatus(posts, readNumbers)
   const lists = usePostListRefetchContext()
   const noteRead = () => lists?.setShouldRefetchPostList([{ key: listKey, shouldRefetch: false }])
   const readQuietly = () => void refetchHeld({ isQuiet: true }).then(noteRead, () => {})
@@ -117,7 +120,7 @@ export function PostList({
       isPullable
       {...{ padded, whenEmpty }}
     >
-      {homefeedHighlights && <HomefeedHighlights highlights={homefeedHighlights} />}
+      <HomefeedHighlights highlights={homefeedHighlights} />
       <UpdatedListLabel type={type} roomId={id} />
       <PostRows posts={posts ?? []} />
     </PagedList>

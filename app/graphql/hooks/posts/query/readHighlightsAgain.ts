@@ -1,4 +1,5 @@
-import type { ApolloClient, StoreObject } from '@apollo/client'
+import type { ApolloClient } from '@apollo/client'
+import { delay } from 'es-toolkit'
 import type { GetPostListQueryVariables } from '~/graphql/gql/generated'
 import { GET_HOMEFEED_HIGHLIGHTS } from '~/graphql/gql/src/posts/query/getHomefeedHighlights'
 import { readAnew } from '~/graphql/polyfill/readAnew'
@@ -13,19 +14,11 @@ const inputOfFeed = (client: ApolloClient) =>
 
 async function read(client: ApolloClient) {
   const input = inputOfFeed(client)
-  if (!input) return
-  const question = { query: GET_HOMEFEED_HIGHLIGHTS, variables: { input } }
-  const { data } = await readAnew(client, { ...question, fetchPolicy: 'no-cache' })
-  if (!data?.getPostList) return
-  const { homefeedHighlights } = data.getPostList
-  // They are the same above all that the feed is narrowed to.
-  client.cache.modify<{ getPostList: StoreObject }>({
-    fields: {
-      getPostList: (feed, { storeFieldName }) =>
-        storeFieldName.includes('"type":"home"') ? { ...feed, homefeedHighlights } : feed,
-    },
-  })
+  if (input) await readAnew(client, { query: GET_HOMEFEED_HIGHLIGHTS, variables: { input } })
 }
+
+/** In ms. One change is told in several ways: by who has made it, and by the row that shows it. */
+const MOMENT = 100
 
 /** The clients that are reading, and whether something has changed since they asked. */
 const reading = new WeakMap<ApolloClient, boolean>()
@@ -35,10 +28,13 @@ const reading = new WeakMap<ApolloClient, boolean>()
  * stay. Nothing is asked where no home feed is on screen. There is one read at a time, so that no older answer comes last.
  */
 export async function readHighlightsAgain(client: ApolloClient) {
-  if (reading.has(client)) return void reading.set(client, true)
-  do {
+  const isUnderWay = reading.has(client)
+  reading.set(client, true)
+  if (isUnderWay) return
+  while (reading.get(client)) {
+    await delay(MOMENT)
     reading.set(client, false)
     await untilAnswered(() => read(client)).catch(() => {}) // after a refusal the numbers stay
-  } while (reading.get(client))
+  }
   reading.delete(client)
 }

@@ -1,6 +1,6 @@
 import { gql } from '~/graphql/gql/gql'
 
-/** Past the cache: there it would take the place of the feed with its rows and pages. */
+/** Without the rows: the cache joins the answer to the feed that it holds for the same input. */
 export const GET_HOMEFEED_HIGHLIGHTS = gql<'GetHomefeedHighlights'>`
   query GetHomefeedHighlights($input: GetListInput!) {
     getPostList(input: $input) {
