@@ -103,7 +103,7 @@ test('the numbers above the feed fall with what is done beside it, and nothing m
       async () => {
         await press('More')
         await page.getByRole('menuitem', { name: 'Archive post' }).click()
-        await page.getByRole('dialog').getByRole('button').last().click()
+        await page.getByRole('dialog').getByRole('button', { name: 'Archive post' }).click()
       },
       tasks - 3,
     ],
@@ -118,6 +118,14 @@ test('the numbers above the feed fall with what is done beside it, and nothing m
       },
       tasks - 2,
       1,
+    ],
+    [
+      'event',
+      async () => {
+        added[3]!.answers = answers // by a colleague, which shows once the event is opened again
+        for (const name of ['task', 'event']) await row(`${start} ${name}`).click()
+      },
+      tasks - 2,
     ],
   ]
   for (const [name, answer, ...expected] of steps) {
