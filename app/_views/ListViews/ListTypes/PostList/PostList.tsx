@@ -120,7 +120,7 @@ export function PostList({
       isPullable
       {...{ padded, whenEmpty }}
     >
-      <HomefeedHighlights highlights={homefeedHighlights} />
+      {type === 'home' && <HomefeedHighlights highlights={homefeedHighlights} />}
       <UpdatedListLabel type={type} roomId={id} />
       <PostRows posts={posts ?? []} />
     </PagedList>
