@@ -94,18 +94,20 @@ function Liker({ mutation }: { mutation: TypedDocumentNode<{ likePost: Post }, {
   return <p>{data && (data.getPost.liked ? 'liked' : 'not liked')}</p>
 }
 
+const reverted = 'Your changes have been reverted.'
 test.each([
-  ['Like($id: Int!)', 'An error occurred when trying to "likePost".'],
-  ['NoPath($id: Int!)', 'An error occurred when trying to "NoPath".'],
-  ['Empty($id: Int!)', 'An error occurred when trying to "Empty".'],
-  ['($id: Int!)', 'An error occurred when trying to "modify content".'],
+  ['Like($id: Int!)', `An error occurred when trying to "likePost".${reverted}`],
+  ['NoPath($id: Int!)', `An error occurred when trying to "NoPath".${reverted}`],
+  ['Empty($id: Int!)', `An error occurred when trying to "Empty".${reverted}`],
+  ['($id: Int!)', `An error occurred when trying to "modify content".${reverted}`],
+  // nobody knows: it may be done
   ['Offline($id: Int!)', 'The server can’t be reached. Please check your connection and try again.'],
-])('a refused change is taken back, and the member is told: %s', async (text, reason) => {
+])('a change that fails is taken back, and the member is told: %s', async (text, told) => {
   draw(<Liker mutation={gql(`mutation ${text} { likePost(id: $id) { id liked } }`)} />)
   await screen.findByText('not liked')
   const liking = like()
   await screen.findByText('liked')
   expect((await act(() => liking)).data).toBeUndefined()
   await waitFor(() => expect(screen.getByText('not liked')).toBeTruthy())
-  expect(screen.getByRole('alert').textContent).toBe(`${reason}Your changes have been reverted.`)
+  expect(screen.getByRole('alert').textContent).toBe(told)
 })

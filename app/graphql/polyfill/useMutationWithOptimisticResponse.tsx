@@ -2,10 +2,11 @@ import { CombinedGraphQLErrors, type ErrorLike, type OperationVariables, type Ty
 import { useMutation } from '@apollo/client/react'
 import { type DocumentNode, type FieldNode, getOperationAST } from 'graphql'
 import { getSessionKey } from 'kits/session-native/keyStore'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
-import { createRefusal, failurePhrase } from '~/graphql/client/failurePhrase'
+import { createRefusal, failurePhrase, isRefusal } from '~/graphql/client/failurePhrase'
 import { answerTo } from './useChange'
 import { useRevertedToast } from './useRevertedToast'
 
@@ -42,6 +43,7 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
   settings?: useMutation.Options<Data, Variables>,
 ) {
   const tellReverted = useRevertedToast()
+  const { enqueueError } = useErrorSnackbar()
   const [execute, state] = useMutation<Data, Variables>(document, settings)
   const update = settings?.update
   const run = useCallback(
@@ -63,11 +65,15 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
         if (found) return { data: withField<Data>(document, found) }
         const error = failure as ErrorLike
         // It may have taken long to find out: who has signed in since reads nothing of it.
-        if (getSessionKey() === session) tellReverted(<Translate {...describe(error, document)} />)
+        if (getSessionKey() !== session) return { data: undefined, error }
+        const reason = <Translate {...describe(error, document)} />
+        // Where nobody has looked, it may be done, and only its answer lost: the screen shows that soon (`readAfterLoss`).
+        if (findOut || isRefusal(failure)) tellReverted(reason)
+        else enqueueError(reason)
         return { data: undefined, error }
       }
     },
-    [execute, document, update, tellReverted],
+    [execute, document, update, tellReverted, enqueueError],
   )
   return [run, state] as const
 }

@@ -34,6 +34,8 @@ interface TermsProps {
 
 function Terms({ htmlString, onAnswer }: TermsProps) {
   const { acceptTermsAndConditions, loading, error } = useAcceptTermsAndConditions()
+  // The sheet goes once the server knows better: after an acceptance elsewhere, or one whose answer got lost.
+  useUserClientSettings({ fetchPolicy: 'cache-and-network' })
   const accept = () =>
     acceptTermsAndConditions().then(
       ({ termsAndConditionsAccepted }) => onAnswer(!!termsAndConditionsAccepted),

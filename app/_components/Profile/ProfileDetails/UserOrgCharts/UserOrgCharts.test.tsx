@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { UserOrgCharts } from './UserOrgCharts'
@@ -50,8 +51,9 @@ test('managers and reports are added and removed; a refusal is told, and changes
   await press('Remove Chiara Rossi')
   await screen.findByText('The sea is rough')
   within(group('Direct reports')).getByText('Chiara Rossi')
+  loseAnswer(tenant, 'GetUserOrgCharts') // on a bad line the charts follow later
   await press('Remove Chiara Rossi')
-  await waitFor(() => expect(screen.queryByText('Chiara Rossi')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Chiara Rossi')).toBeNull(), { timeout: 5000 })
   expect(managersOf(3)).toEqual([])
 
   await press('Add a direct report')

@@ -338,10 +338,10 @@ const mockUpload = () => {
   return upload
 }
 
-test('only a stored image becomes the banner', async () => {
+test('only a stored image becomes the banner; an avatar shows also where only the answer got lost', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const upload = mockUpload()
-  const { screen, sent } = await withBen(() => ({
+  const { tenant, screen, sent } = await withBen(() => ({
     banner: useUploadBannerImage(ben),
     avatar: useUploadProfileImage(ben),
   }))
@@ -351,9 +351,11 @@ test('only a stored image becomes the banner', async () => {
   await act(() => expect(screen.operation.banner.upload(photo)).rejects.toThrow('could not be uploaded'))
   expect(screen.operation.banner).toMatchObject({ error: true, loading: false })
   await act(() => expect(screen.operation.banner.upload(photo)).rejects.toThrow('could not be uploaded'))
+  expect(sent.slice(asked)).toEqual([])
+  tenant.data.members[1]!.avatarSrc = '/cdn/ben.jpg'
   await act(() => expect(screen.operation.avatar.upload(photo)).rejects.toThrow('could not be uploaded'))
   expect(screen.operation.avatar).toMatchObject({ error: true, loading: false })
-  expect(sent.slice(asked)).toEqual([])
+  await waitFor(() => expect(screen.shown).toMatchObject({ avatarSrc: '/cdn/ben.jpg' }))
 
   upload.mockResolvedValueOnce('{"thumbnail_url":"/cdn/sea.jpg"}')
   await act(() => screen.operation.banner.upload(photo))
