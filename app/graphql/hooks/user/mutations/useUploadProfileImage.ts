@@ -6,13 +6,13 @@ import { useChange } from '~/graphql/polyfill/useChange'
 
 export function useUploadProfileImage({ userId }: { userId: number }) {
   const [upload, { loading, error }] = useChange(async (client, file: Picture) => {
-    const readProfile = () => readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } })
-    try {
-      await storePicture({ file, uploadRelativePath: `/members/${userId}.json`, fileKey: 'user_avatar_src' })
-    } finally {
-      // It names the new picture, which may be stored after a failure, too: perhaps only the answer got lost.
-      void untilAnswered(readProfile).catch(() => {})
-    }
+    // It names the new picture, which may be stored after a failure, too: perhaps only the answer got lost.
+    const showStored = () =>
+      untilAnswered(() => readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } })).catch(() => {})
+    const stored = storePicture({ file, uploadRelativePath: `/members/${userId}.json`, fileKey: 'user_avatar_src' })
+    stored.catch(showStored)
+    await stored
+    await showStored()
   })
   return { upload, loading, error: !!error }
 }
