@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { Route } from 'kits/router/Switch'
 import type { ReactNode } from 'react'
 import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
@@ -12,11 +13,14 @@ import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { AccountSettings } from '~/_components/Profile/AccountSettings/AccountSettings'
 import { UserOrgCharts } from '~/_components/Profile/ProfileDetails/UserOrgCharts/UserOrgCharts'
+import { SearchPostList } from '~/_views/ListViews/SearchPostList'
 import EmailSuppressionList from '~/_views/MemberManagementView/EmailSuppressionList'
 import ExternalSync from '~/_views/MemberManagementView/ExternalSync'
+import MiniAppManagement from '~/_views/MiniAppManagement'
 import NewsletterView from '~/_views/NewsletterView'
 import { freshRecordLink } from '~/graphql/client/freshRecordLink'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { routes } from '~/navigation/routes'
 import { TermsAndConditions } from '~/plugins/TermsAndConditions/termsAndConditionsIndex'
 import { useCompletedPage } from './useCompletedPage'
 // so that no test waits for its code
@@ -56,6 +60,7 @@ function GroupLinks({ type }: { type: ModalTypes }) {
 
 interface Press {
   operation: string
+  start?: string
   screen: ReactNode
   prepare?: (tenant: Tenant) => unknown
   /** The last of them is sent. */
@@ -164,15 +169,46 @@ const changes: Press[] = [
     presses: [() => screen.findByText('Bring a raincoat'), () => press('Accept')],
     isTrue: () => screen.queryByText('Bring a raincoat') === null,
   },
+  {
+    operation: 'UnsubscribeFromSearch',
+    start: '/search?q=ferry',
+    screen: (
+      <Route path={routes.search}>
+        <SearchPostList />
+      </Route>
+    ),
+    prepare({ data }) {
+      const search = { ...data.savedSearches[0]!, id: 99, userId: support, searchValue: 'q=ferry&', subscribed: true }
+      data.savedSearches.push(search)
+    },
+    presses: [async () => userEvent.click((await screen.findAllByRole('button', { name: 'Subscribed' }))[0]!)],
+    isTrue: () => screen.queryAllByRole('button', { name: 'Subscribe' }).length,
+  },
+  {
+    operation: 'StopMiniAppTask',
+    screen: <MiniAppManagement />,
+    prepare({ data }) {
+      data.miniAppAccounts.length = 1
+    },
+    presses: [
+      async () => userEvent.click(await screen.findByRole('combobox')),
+      async () => userEvent.click((await screen.findAllByRole('option')).at(-1)!),
+      async () => userEvent.click((await screen.findAllByRole('button', { name: /^Show details/ }))[0]!),
+      () => press('Deploy'),
+      () => press('Stop containers'),
+    ],
+    isTrue: () => screen.queryByText('Stopped', { selector: '[role=dialog] *' }),
+  },
 ]
 
 test.each(changes.flatMap((change) => [false, true].map((isDown) => ({ ...change, isDown }))))(
   '$operation: the screen is true after a lost answer, with the line down after it: $isDown',
-  async ({ operation, screen: elements, prepare, presses, isTrue, isDown }) => {
+  async ({ operation, start, screen: elements, prepare, presses, isTrue, isDown }) => {
     const tenant = createTenant()
     prepare?.(tenant)
     const { sent } = renderWithTenant(<CompletedPage>{elements}</CompletedPage>, {
       tenant,
+      start,
       userId: support,
       links: [freshRecordLink],
     })

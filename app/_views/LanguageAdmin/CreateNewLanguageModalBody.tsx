@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
@@ -8,7 +9,8 @@ import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { refusalOf } from '~/graphql/client/failurePhrase'
-import { useCreateNewLanguage } from '~/graphql/hooks/settings/mutations/useCreateNewLanguage'
+import { isLanguageMade, useCreateNewLanguage } from '~/graphql/hooks/settings/mutations/useCreateNewLanguage'
+import { changeOnce } from '~/graphql/polyfill/changeOnce'
 
 const existsAlready = new PhraseError('language_already_exists_warning', 'This language exists already.')
 
@@ -20,7 +22,8 @@ interface CreateNewLanguageModalBodyProps extends ModalBodyProps {
 export default function CreateNewLanguageModalBody({ onSave, closeModal }: CreateNewLanguageModalBodyProps) {
   const [language, setLanguage] = useState({ name: '', code: '', region: '' })
   const { createNewLanguage } = useCreateNewLanguage()
-  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
+  const client = useApolloClient()
+  const { run, running, error, forgetError } = useAction({ failure: 'here', close: closeModal })
   const { enqueueSnackbar } = useSnackbar()
   const fieldFor = (name: keyof typeof language, label: string) => (
     <Input
@@ -28,15 +31,30 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
       autoFocus={name === 'name'}
       label={label}
       value={language[name]}
-      onChange={({ target }) => setLanguage((before) => ({ ...before, [name]: target.value }))}
+      onChange={({ target }) => {
+        forgetError()
+        setLanguage((before) => ({ ...before, [name]: target.value }))
+      }}
     />
   )
   const save = async () => {
-    const { error } = await createNewLanguage(language)
-    if (error && !refusalOf(error).length) throw error
-    onSave().catch(() => {}) // the page tells of it
-    if (error) throw existsAlready // to a colleague, or after an answer that was lost
-    enqueueSnackbar(<Translate id="created_new_language" />)
+    const showNew = () => void onSave().catch(() => {}) // the page tells of it
+    const send = async () => {
+      const { error } = await createNewLanguage(language)
+      if (error) throw error
+    }
+    const isMade = () => isLanguageMade(client, language)
+    const finish = () => {
+      showNew()
+      enqueueSnackbar(<Translate id="created_new_language" />)
+    }
+    try {
+      await changeOnce(client, `language ${JSON.stringify(language)}`, send, isMade, finish)
+    } catch (failure) {
+      if (!refusalOf(failure).length) throw failure
+      showNew()
+      throw existsAlready // a colleague has made it
+    }
   }
   const submit = (event: FormEvent) => {
     event.preventDefault()

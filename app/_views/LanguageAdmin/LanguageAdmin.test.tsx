@@ -292,6 +292,20 @@ test('a new language is told from one that exists and from a failure', async () 
   await waitFor(() => expect(screen.getAllByRole('row')).toHaveLength(4)) // the held tables stay
 })
 
+test('a language that was made without an answer counts as made, and is sent once', async () => {
+  const { tenant, sent } = open([{}])
+  await userEvent.click(await screen.findByRole('button', { name: 'New language' }))
+  for (const label of ['Language name', 'Language code', 'Language region'])
+    fireEvent.change(await screen.findByRole('textbox', { name: label }), { target: { value: 'da' } })
+  const connect = cutLine(tenant, 'CreateNewLanguage')
+  await userEvent.click(screen.getByRole('button', { name: 'Save' }))
+  await screen.findByText(/can’t be reached/)
+  connect()
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull(), { timeout: 5000 })
+  await screen.findByRole('columnheader', { name: "2: 'da' da-da" })
+  expect(sent.filter((each) => 'CreateNewLanguage' in each)).toHaveLength(1)
+})
+
 test('tables that could not be read are no empty ones', async () => {
   const tenant = createTenant()
   tenant.reply('GetDefaultLanguage', { error: 'The sea is rough', times: 1 })

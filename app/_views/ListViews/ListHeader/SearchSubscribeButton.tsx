@@ -42,7 +42,7 @@ export function SearchSubscribeButton({ withText = false }: { withText?: boolean
     unsubscribe: () => data && unsubscribeFromSearch({ id: data.id }),
   })
 
-  const subscribed = !!(loading ? previous : data)?.subscribed // so that it stands still while somebody types
+  const subscribed = !!(data ?? (loading ? previous : undefined))?.subscribed // so that it stands still while somebody types
   const handleClick = () => {
     if (error)
       refetch().catch(enqueueError) // nobody knows which of the two it would be

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import { menuOf } from 'tenant/src/resolvers/menu/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -71,6 +72,22 @@ test('a star shows at once; a refused one goes out again, and no other with it',
   tenant.reply('RemoveLinkFromFavorites', { error: 'Refused', times: 1 })
   expect(await act(() => Promise.all([add.l1!(), remove.l2!()]))).toEqual([true, false])
   await expect.poll(favorites).toEqual(['calendar', 'l2', 'l1'])
+})
+
+test('a star whose answer gets lost stays, and no failure is told', async () => {
+  await openMenu()
+  for (const [operation, star, isOn] of [
+    ['AddLinkToFavorites', add, true],
+    ['RemoveLinkFromFavorites', remove, false],
+  ] as const) {
+    const connect = cutLine(tenant, operation)
+    const change = star.tasks!()
+    await expect.poll(() => tenant.data.menu.favorites[1]!.includes('tasks')).toBe(isOn)
+    await wait(100)
+    connect()
+    expect(await act(() => change)).toBe(true)
+    expect([favorites().includes('tasks'), screen.queryByRole('alert')]).toEqual([isOn, null])
+  }
 })
 
 test('a star that waits for another is not sent once the member has signed out', async () => {

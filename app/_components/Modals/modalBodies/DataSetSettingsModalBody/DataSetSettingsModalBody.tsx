@@ -25,7 +25,7 @@ interface DataSetSettingsModalBodyProps extends ModalBodyProps {
 
 /** What members choose from in the fields of forms. Each change is stored at once. */
 export function DataSetSettingsModalBody({ dataSetId, titleId }: DataSetSettingsModalBodyProps) {
-  const { data, loading, error, refetch } = useDataSet({ dataSetId })
+  const { data, loading, error, refetch } = useDataSet({ dataSetId, fetchPolicy: 'cache-and-network' })
   const failedRead = useTryAgain(error ?? (data || loading ? undefined : isGone), refetch)
   const [picked, setPicked] = useState<SearchEntity[]>([])
   const searchLabel = useTranslate({

@@ -1,3 +1,4 @@
+import { useFragment } from '@apollo/client/react'
 import { faRocket } from '@fortawesome/free-solid-svg-icons/faRocket'
 import { faStop } from '@fortawesome/free-solid-svg-icons/faStop'
 import { Button } from 'kits/buttons/buttonIndex'
@@ -7,6 +8,7 @@ import { useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
+import { MINI_APP_FIELDS } from '~/graphql/gql/src/miniApps/fragments/miniAppFields'
 import { useStartMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStartMiniAppTask'
 import { useStopMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStopMiniAppTask'
 import { Detail } from './Detail'
@@ -15,7 +17,9 @@ import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 /** Starts as many containers of a mini app as are wanted, or stops all. */
 export default function MiniappDeployBody({ app, accountId, onSuccess, closeModal }: MiniAppDialogProps) {
-  const { status, tasks } = app
+  // It may have been started though its answer got lost: the dialog stays open then.
+  const { data: known } = useFragment({ fragment: MINI_APP_FIELDS, from: { __typename: 'MiniApp', id: app.id } })
+  const { status, tasks } = { ...app, ...known }
   const [text, setText] = useState(String(Math.max(tasks?.runningCount ?? 0, 1)))
   const taskCount = Math.trunc(Number(text))
   const { startMiniAppTask } = useStartMiniAppTask()

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
@@ -48,4 +49,21 @@ test('starts from the rule that the server has now, and stays open until it is s
     showInclude: [{ type: 'user', id: 2 }],
     customCSS: 'top: 1px',
   })
+})
+
+test('a rule that was saved without an answer holds, also once the dialog is closed', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetEditorSettings', { delay: 15_000 })
+  tenant.data.settings.showHide.settings['app-logo'] = { customCSS: 'top: 0' }
+  const { rerender } = renderWithTenant(<Reader />, { tenant })
+  await screen.findByText('top: 0')
+  rerender(<ShowHideModalBody id="app-logo" closeModal={() => {}} />)
+  const save = await screen.findByRole('button', { name: 'Save' })
+  const connect = cutLine(tenant, 'SetShowHideSetting')
+  await userEvent.click(save)
+  await screen.findByText(/can’t be reached/)
+  rerender(<Reader />)
+  tenant.data.settings.showHide.settings['app-logo'] = { customCSS: 'top: 1px' } // as if that had been saved
+  connect()
+  await screen.findByText('top: 1px', undefined, { timeout: 5000 })
 })

@@ -12,7 +12,7 @@ export function useSavedSearch({ id, searchValue }: SavedSearchOptions) {
   const isKnown = id !== undefined || searchValue !== undefined
   const { data, previousData, loading, error, refetch } = useQuery(
     GET_SAVED_SEARCH,
-    isKnown ? { variables: { input: { id, searchValue } } } : skipToken,
+    isKnown ? { variables: { input: { id, searchValue } }, fetchPolicy: 'cache-and-network' } : skipToken,
   )
   return {
     data: data?.getSavedSearch ?? undefined,
