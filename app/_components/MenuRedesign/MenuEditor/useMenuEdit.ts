@@ -57,12 +57,19 @@ export function useMenuEdit() {
     noteArrived(newest)
     return newest
   }
-  /** `onSaved` hears of it also where the answer got lost and the member has gone on meanwhile. */
+  const latestSave = useRef<string>(undefined)
+  /**
+   * `onSaved` hears of it also where the answer got lost and the member has gone on meanwhile, unless they have pressed again: then
+   * that save tells how it went.
+   */
   const [onSaveChanges, { loading: savingChanges }] = useChange((client, onSaved?: () => void) => {
     const { steps: wanted } = edit.get()
+    const save = `menu after ${JSON.stringify(wanted)}`
+    latestSave.current = save
     async function send() {
       const before = await readNewest()
       const steps = edit.get().steps.filter((step) => wanted.includes(step)) // some have arrived before, or were dropped
+      if (!steps.length) return
       const after = follow(before, steps)
       sent.current = { before, after, steps }
       await updateMenu(cleanMenuChanges(after))
@@ -72,7 +79,7 @@ export function useMenuEdit() {
       await readNewest()
       return wanted.every((step) => saved.has(step))
     }
-    return changeOnce(client, `menu after ${JSON.stringify(wanted)}`, send, isSaved, onSaved)
+    return changeOnce(client, save, send, isSaved, () => latestSave.current === save && onSaved?.())
   })
   const isUnsaved = () => !isEqual(follow(loaded, edit.get().steps), loaded)
   return {
