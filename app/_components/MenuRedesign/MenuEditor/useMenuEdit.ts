@@ -39,10 +39,11 @@ export function useMenuEdit() {
   /** The last save without an answer: the server may have it all the same. */
   const sent = useRef<SentMenu & { steps: MenuStep[] }>(undefined)
   const [saved] = useState(() => new WeakSet<MenuStep>())
+  const keepUnsaved = (steps: MenuStep[]) => edit.set({ steps: steps.filter((step) => !saved.has(step)) })
   const noteSaved = (steps: MenuStep[]) => {
     for (const step of steps) saved.add(step)
     sent.current = undefined
-    edit.set({ steps: edit.get().steps.filter((step) => !saved.has(step)) }) // what was added meanwhile stays
+    keepUnsaved(edit.get().steps) // what was added meanwhile stays
   }
   const noteArrived = (newest: MenuDocument) => {
     if (sent.current && hasArrived(newest, sent.current)) noteSaved(sent.current.steps)
@@ -102,9 +103,9 @@ export function useMenuEdit() {
     pack: () => (isUnsaved() ? { name: PARCEL, content: edit.get().steps } : undefined),
     /** Returns what brings them back. */
     dropChanges() {
-      const before = edit.get()
+      const { steps } = edit.get()
       edit.set({ steps: [] })
-      return () => edit.set(before)
+      return () => keepUnsaved(steps)
     },
   }
 }
