@@ -47,6 +47,9 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
   const { key, message, variant, content, persist, holdsWork, isLeaving, autoHideDuration = 5000 } = toast
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
   const [isHeld, setIsHeld] = useState(false)
+  const { isTakenBack } = toast
+  const [isInDoubt, setIsInDoubt] = useState(toast.isInDoubt)
+  useEffect(() => void isTakenBack?.then(() => setIsInDoubt(false)), [isTakenBack])
   // While somebody is elsewhere, news may pile up and go. A failure is told by nothing else.
   const isUnseen = useSyncExternalStore(watchPage, isPageHidden) && variant === ToastVariant.error
   const onExpired = useEffectEvent(events.onExpired)
@@ -60,10 +63,10 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
 
   // Nobody loses a toast under the pointer or with the focus in it; the time starts anew afterwards.
   useEffect(() => {
-    if (persist || isHeld || isUnseen || isLeaving) return
+    if (persist || isHeld || isInDoubt || isUnseen || isLeaving) return
     const timer = setTimeout(() => onExpired(), autoHideDuration)
     return () => clearTimeout(timer)
-  }, [persist, isHeld, isUnseen, isLeaving, autoHideDuration])
+  }, [persist, isHeld, isInDoubt, isUnseen, isLeaving, autoHideDuration])
 
   return (
     <Place

@@ -20,6 +20,8 @@ export interface ToastOptions {
   variant?: ToastVariant
   /** Closes it where this resolves with true, unless another one has taken its place. */
   isTakenBack?: Promise<boolean>
+  /** It stays until that is clear: what the member has changed may come back then, not without a word. */
+  isInDoubt?: boolean
   /** Draws the whole toast. */
   content?: (key: SnackbarKey, message: ReactNode) => ReactNode
 }

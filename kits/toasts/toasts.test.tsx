@@ -4,6 +4,7 @@ import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { ToastQueue } from './queue'
+import { retractOnce } from './retraction'
 import { PushNotificationToast, SavingToast, ToastProvider, useErrorSnackbar, useSnackbar } from './toastIndex'
 
 let queue: ToastQueue
@@ -69,6 +70,20 @@ test('a failure waits for a member who has gone to another page, while news go',
   expect(isShown('failure')).toBe(true)
   pass(400)
   expect(isShown('failure')).toBe(false)
+})
+
+test('a failure that may be taken back stays until that is clear', async () => {
+  render(page())
+  const failure = new Error('Lost')
+  let settle = (_isDone: boolean) => {}
+  retractOnce(failure, new Promise((resolve) => (settle = resolve)))
+  act(() => void enqueueError(failure))
+  pass(60_000)
+  await act(async () => settle(false))
+  pass(4900)
+  expect(isShown('Lost')).toBe(true)
+  pass(400)
+  expect(isShown('Lost')).toBe(false)
 })
 
 test('a toast that follows another in its last moment stays for as long as any', () => {

@@ -19,6 +19,7 @@ export function useErrorSnackbar() {
         // what fails for one reason is told once, unless it may be taken back alone
         key: typeof text === 'string' && !isTakenBack ? text : undefined,
         isTakenBack,
+        isInDoubt: !!isTakenBack,
         ...options,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         variant: ToastVariant.error,

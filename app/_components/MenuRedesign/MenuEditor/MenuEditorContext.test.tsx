@@ -153,6 +153,22 @@ test('what is edited while a save has no answer stays unsaved, beside what a col
   ])
 })
 
+test('nobody reads that the menu has been saved while a later save has failed', async () => {
+  await openEditor()
+  const connect = cutLine(tenant, 'UpdateMenuFromEdit')
+  const onSaved = vi.fn()
+  const fail = () => act(() => editor.onSaveChanges(onSaved).catch((reason: unknown) => reason))
+  act(() => editor.onUpdateMenuItem({ id: 'servicesSection', nameValue: 'Help' }))
+  const first = await fail()
+  act(() => editor.onUpdateMenuItem({ id: 'drafts', place: top }))
+  const second = await fail()
+  connect()
+  expect(await act(() => Promise.all([first, second].map(outcomeOf)))).toEqual([true, false])
+  expect(onSaved).not.toHaveBeenCalled()
+  await act(() => editor.onSaveChanges(onSaved))
+  expect([onSaved.mock.calls.length, tenant.data.menu.order[0]]).toEqual([1, 'drafts'])
+})
+
 test('a menu that comes empty leaves nothing to edit, and never replaces the tenant’s', async () => {
   const empty = { body: { data: { getMyMenu: { order: [], menuItems: {} } } } }
   const restore = tenant.reply('GetMyMenu', empty)

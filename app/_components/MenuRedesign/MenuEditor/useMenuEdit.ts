@@ -39,10 +39,11 @@ export function useMenuEdit() {
   /** The last save without an answer: the server may have it all the same. */
   const sent = useRef<SentMenu & { steps: MenuStep[] }>(undefined)
   const [saved] = useState(() => new WeakSet<MenuStep>())
+  const keepUnsaved = (steps: MenuStep[]) => edit.set({ steps: steps.filter((step) => !saved.has(step)) })
   const noteSaved = (steps: MenuStep[]) => {
     for (const step of steps) saved.add(step)
     sent.current = undefined
-    edit.set({ steps: edit.get().steps.filter((step) => !saved.has(step)) }) // what was added meanwhile stays
+    keepUnsaved(edit.get().steps) // what was added meanwhile stays
   }
   const noteArrived = (newest: MenuDocument) => {
     if (sent.current && hasArrived(newest, sent.current)) noteSaved(sent.current.steps)
@@ -57,12 +58,19 @@ export function useMenuEdit() {
     noteArrived(newest)
     return newest
   }
-  /** `onSaved` hears of it also where the answer got lost and the member has gone on meanwhile. */
+  const latestSave = useRef<string>(undefined)
+  /**
+   * `onSaved` hears of it also where the answer got lost and the member has gone on meanwhile, unless they have pressed again: then
+   * that save tells how it went.
+   */
   const [onSaveChanges, { loading: savingChanges }] = useChange((client, onSaved?: () => void) => {
     const { steps: wanted } = edit.get()
+    const save = `menu after ${JSON.stringify(wanted)}`
+    latestSave.current = save
     async function send() {
       const before = await readNewest()
       const steps = edit.get().steps.filter((step) => wanted.includes(step)) // some have arrived before, or were dropped
+      if (!steps.length) return
       const after = follow(before, steps)
       sent.current = { before, after, steps }
       await updateMenu(cleanMenuChanges(after))
@@ -72,7 +80,7 @@ export function useMenuEdit() {
       await readNewest()
       return wanted.every((step) => saved.has(step))
     }
-    return changeOnce(client, `menu after ${JSON.stringify(wanted)}`, send, isSaved, onSaved)
+    return changeOnce(client, save, send, isSaved, () => latestSave.current === save && onSaved?.())
   })
   const isUnsaved = () => !isEqual(follow(loaded, edit.get().steps), loaded)
   return {
@@ -95,9 +103,9 @@ export function useMenuEdit() {
     pack: () => (isUnsaved() ? { name: PARCEL, content: edit.get().steps } : undefined),
     /** Returns what brings them back. */
     dropChanges() {
-      const before = edit.get()
+      const { steps } = edit.get()
       edit.set({ steps: [] })
-      return () => edit.set(before)
+      return () => keepUnsaved(steps)
     },
   }
 }

@@ -27,17 +27,15 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
   const [badge, setBadge] = useState<badgeDetailsFieldsFragment>()
   const [showInProfile, setShowInProfile] = useState(false)
   const { addBadgeToUser } = useAddBadgeToUser()
-  const { run, running, error } = useAction({ failure: 'here', close: closeModal })
+  const { run, running, error, forgetError } = useAction({ failure: 'here', close: closeModal })
   const { enqueueSnackbar } = useSnackbar()
 
   const held = member?.badges?.filter(({ deleted }) => !deleted) ?? []
   /** Members have them by their profile alone. */
   const byAttribute = useAllBadges().data?.filter(({ associationType }) => associationType === 'user_attribute') ?? []
   const added = badge && showInProfile ? [{ id: -1, showInProfile, deleted: false, badge }] : []
-  const save = async () => {
-    await addBadgeToUser({ badgeId: badge!.id, userId, showInProfile })
-    enqueueSnackbar(<Translate id="badge_add_success" />)
-  }
+  const tellGiven = () => void enqueueSnackbar(<Translate id="badge_add_success" />)
+  const save = () => addBadgeToUser({ badgeId: badge!.id, userId, showInProfile }, tellGiven)
   return (
     <BodyColumn>
       <Row gap={1}>
@@ -47,7 +45,10 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
             type={SearchEntityType.badge}
             label={<Translate id="add_badge_to_member" />}
             suppressionList={[...held.map((award) => award.badge), ...byAttribute].map((each) => `badge-${each?.id}`)}
-            onStateChange={([chosen]) => setBadge(chosen?.typeSpecificProps)}
+            onStateChange={([chosen]) => {
+              forgetError()
+              setBadge(chosen?.typeSpecificProps)
+            }}
           />
         </Search>
         {member && <ProfileIcon user={{ ...member, badges: [...added, ...held] }} size={80} />}
@@ -56,7 +57,10 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
         inlineLabel
         label={<Translate id="show_in_profile_label" />}
         checked={showInProfile}
-        onChange={(_, isShown) => setShowInProfile(isShown)}
+        onChange={(_, isShown) => {
+          forgetError()
+          setShowInProfile(isShown)
+        }}
       />
       <ModalButtons error={error}>
         <Button tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />

@@ -4,6 +4,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
 import { changeUnanswered } from 'tests/changeUnanswered'
 import { cutLine } from 'tests/cutLine'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { RunSync } from './RunSync'
@@ -93,6 +94,31 @@ test.each([
   await screen.findByText(/Status: (RUNNING|FAILED)/)
   await expect.poll(async () => (await runButton()).getAttribute('aria-busy')).not.toBe('true')
   expect(screen.queryByText(/running already/)).toBeNull()
+})
+
+test('a run that the server tells of late leaves no failure once it shows', async () => {
+  const { tenant } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  const sync = tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!
+  loseAnswer(tenant, 'StartSync')
+  const late = { status: 'SUCCEEDED', stoppedAt: sync.lastActivityTimestamp }
+  const catchUp = tenant.reply('GetSyncJobStatus', { body: { data: { getSyncJobStatus: late } } })
+  await userEvent.click(await runButton())
+  await screen.findByText(/can’t be reached/)
+  catchUp()
+  await refresh()
+  await screen.findByText(/Status: (SUBMITTED|RUNNING)/)
+  expect(screen.queryByText(/can’t be reached/)).toBeNull()
+})
+
+test('a colleague’s run isn’t taken for the one whose answer got lost', async () => {
+  const { tenant } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!.coming = Array(9).fill('RUNNING')
+  loseAnswer(tenant, 'StartSync')
+  await userEvent.click(await runButton())
+  await screen.findByText(/can’t be reached/)
+  screen.getByText('Status: RUNNING')
 })
 
 test.each([

@@ -52,16 +52,17 @@ export function RunSync({ syncSettingId, isUnsaved }: RunSyncProps) {
   // that there has been no run is an answer, too
   const failedRead = useMissingRead(data !== undefined, { loading, error, refetch })
   const { readSyncSetting } = useReadExternalSyncSettings()
-  const { run, running, error: failure } = useAction({ failure: 'here' })
+  const { run, running, error: failure, forgetError } = useAction({ failure: 'here' })
   const stoppedAt = useFormatTimestamp(data?.stoppedAt, 'lll')
 
   async function refresh() {
     const { data: now } = await refetch()
+    if (isNewRun(now?.getSyncJobStatus)) forgetError() // some servers tell of a run only a while after its start
     const endedAt = now?.getSyncJobStatus?.stoppedAt
     // the list behind the dialog tells of the last run, too
     if (endedAt && endedAt !== data?.stoppedAt) await readSyncSetting(syncSettingId)
   }
-  const { startSync } = useStartSync({
+  const { startSync, isNewRun } = useStartSync({
     syncSettingId,
     onStarted: () => refresh().catch(() => {}), // the run has started all the same
   })

@@ -2,6 +2,7 @@ import { screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { changeUnanswered } from 'tests/changeUnanswered'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { ProfileIcon } from '~/_components/User'
@@ -67,6 +68,23 @@ test('a hidden badge goes from the pictures at posts, and comes back when that i
   await press('First aider', 'Show on the picture')
   await waitFor(() => expect(atPost()).toBeTruthy())
   await isTakenBack()
+})
+
+test('a badge stays hidden while nobody knows what has come of that, and later changes wait', async () => {
+  const { tenant, badge, press } = draw(AINO, ADA)
+  const [award] = tenant.data.members[AINO - 1]!.badges
+  const isShown = async () => !!(await badge('First aider')).queryByRole('button', { name: hide })
+  await waitFor(async () => expect(await isShown()).toBe(true))
+  const mend = cutLine(tenant, 'HideBadgeFromProfile')
+  await press('First aider', hide)
+  await press('First aider', 'Show on the picture')
+  await press('First aider', hide)
+  await press('Ten years at sea', takeBack)
+  await waitFor(() => expect(award!.showInProfile).toBe(false))
+  expect([await isShown(), screen.queryByRole('alert')]).toEqual([false, null])
+  mend()
+  await waitFor(() => expect(tenant.data.members[AINO - 1]!.badges).toHaveLength(2), { timeout: 5000 })
+  expect([await isShown(), award!.showInProfile, screen.queryByRole('alert')]).toEqual([false, false, null])
 })
 
 test('a badge that is taken back leaves the list, unless that is refused', async () => {

@@ -4,8 +4,8 @@ import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 import { changeOnce, sendUnlessDone } from '~/graphql/polyfill/changeOnce'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { anyAnswer, readListIfGone, sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { isUnderWay } from '../query/useSyncJobStatus'
+import { anyAnswer, sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { isUnderWay, type SyncJob } from '../query/useSyncJobStatus'
 
 interface StartSyncOptions {
   syncSettingId: number
@@ -15,11 +15,14 @@ interface StartSyncOptions {
 
 /** Once it is sent, the run shows as submitted wherever its status stands: nobody starts a second one. */
 export function useStartSync({ syncSettingId, onStarted }: StartSyncOptions) {
-  /**
-   * When the run before had stopped, as the server said just before the latest start: the screen may be days old. What ends
-   * later is the run that was started, unless another one was under way then.
-   */
-  const stoppedBefore = useRef(Number.POSITIVE_INFINITY)
+  /** As the server told it just before the latest start, since the screen may be days old; nothing where it couldn't be read. */
+  const jobBefore = useRef<SyncJob>(undefined)
+  /** Whether this is the run that was started. Where another was under way then, the server has refused. */
+  const isNewRun = (job: SyncJob) => {
+    const { current: before } = jobBefore
+    if (isUnderWay(before)) return false
+    return isUnderWay(job) || (before !== undefined && (job?.stoppedAt ?? 0) > (before?.stoppedAt ?? 0))
+  }
 
   const [startSync, state] = useChange((client) => {
     const question = { query: GET_SYNC_JOB_STATUS, variables: { syncSettingId } }
@@ -29,19 +32,12 @@ export function useStartSync({ syncSettingId, onStarted }: StartSyncOptions) {
         const job = held?.getSyncJobStatus
         return job && { getSyncJobStatus: { ...job, status: 'SUBMITTED' } }
       })
-    const hasStarted = async () => {
-      const job = await readJob()
-      return isUnderWay(job) || (job?.stoppedAt ?? 0) > stoppedBefore.current
-    }
+    const hasStarted = async () => isNewRun(await readJob())
     async function send() {
-      const before = await readJob().catch(() => undefined)
-      const wasIdle = before !== undefined && !isUnderWay(before)
-      stoppedBefore.current = wasIdle ? (before?.stoppedAt ?? 0) : Number.POSITIVE_INFINITY
-      const start = () => sendChange(client, anyAnswer(START_SYNC), question.variables, show)
-      if (wasIdle) return sendUnlessDone(start, hasStarted)
-      await readListIfGone(start(), () => void readJob().catch(() => {})) // a colleague has been first
+      jobBefore.current = await readJob().catch(() => undefined)
+      await sendUnlessDone(() => sendChange(client, anyAnswer(START_SYNC), question.variables, show), hasStarted)
     }
     return changeOnce(client, `run of ${syncSettingId}`, send, hasStarted, onStarted)
   })
-  return { startSync, ...state }
+  return { startSync, isNewRun, ...state }
 }

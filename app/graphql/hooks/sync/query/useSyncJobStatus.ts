@@ -2,11 +2,12 @@ import { NetworkStatus, type WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 
-type Job = { status: string | null } | null | undefined
+/** Null where there has been no run. */
+export type SyncJob = { status: string | null; stoppedAt?: number | null } | null | undefined
 
-export const hasEnded = (job: Job) => ['FAILED', 'SUCCEEDED'].includes(job?.status ?? '')
+export const hasEnded = (job: SyncJob) => ['FAILED', 'SUCCEEDED'].includes(job?.status ?? '')
 /** All other states mean that a run is on its way. */
-export const isUnderWay = (job: Job) => !!job?.status && !hasEnded(job)
+export const isUnderWay = (job: SyncJob) => !!job?.status && !hasEnded(job)
 
 interface SyncJobStatusOptions {
   syncSettingId: number
