@@ -21,6 +21,9 @@ const asides = [
   ...['TrackUserVideoViewTime', 'SetUserClientTutorialSettings', 'ToggleCategory'],
 ]
 
+/** Begun by itself once somebody writes, and tried again until it has worked. Lists have to know of it all the same. */
+const beginnings = ['CreatePostDraft', 'CreatePrivatePostDraft', 'CreatePostCommentDraft']
+
 interface Change {
   isAside: boolean
   /** The record that it was answered with; many are answered without one. */
@@ -29,6 +32,8 @@ interface Change {
 
 interface ChangeEnd {
   isAside: boolean
+  /** Nobody has pressed anything for it. */
+  isByItself: boolean
   answer?: Answer
   failure?: unknown
 }
@@ -83,11 +88,12 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
   const { client, query, variables, operationName = '' } = operation // the links below may change its query
   if (isMutationOperation(query)) {
     const isAside = asides.includes(operationName)
+    const isByItself = isAside || beginnings.includes(operationName)
     const note = (answer?: Answer, failure?: unknown) => {
       if (!isAside) forgetAhead()
       const change = { isAside, record: keyOf(Object.values(answer?.data ?? {})[0] as Part) }
       for (const changes of changesSince) changes.push(change)
-      changeEnds.next({ isAside, answer, failure })
+      changeEnds.next({ isAside, isByItself, answer, failure })
     }
     // after a failure, too: it may be done, and only its answer lost
     return forward(operation).pipe(

@@ -6,6 +6,7 @@ import { createCache } from '~/graphql/client/createCache'
 import { freshRecordLink, serversWord } from '~/graphql/client/freshRecordLink'
 import { DISABLE_NEWSLETTER } from '~/graphql/gql/src/newsletters/mutation/disableNewsletter'
 import { GET_ALL_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getAllNewsletters'
+import { CREATE_POST_DRAFT } from '~/graphql/gql/src/posts/mutation/createPostDraft'
 import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
 import { UPDATE_USER_ACTIVITY } from '~/graphql/gql/src/users/mutation/updateUserActivity'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
@@ -67,13 +68,18 @@ test('a server in trouble is asked one thing at a time, in growing pauses, then 
   leave()
 })
 
-test('what the page reports by itself has nothing read again', async () => {
-  const { client, server, asked, leave } = await openScreen()
-  server.isCutOff = true
-  const variables = { appId: 1, userId: 3, input: { action: 'open' } }
-  await expect(client.mutate({ mutation: UPDATE_USER_ACTIVITY, variables })).rejects.toThrow()
-  server.isCutOff = false
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(asked).toEqual(['UpdateUserActivity'])
-  leave()
-})
+test.each([
+  [UPDATE_USER_ACTIVITY, { appId: 1, userId: 3, input: { action: 'open' } }],
+  [CREATE_POST_DRAFT, { input: { folderId: 1, content: '{"title":"Begun"}' } }],
+] as [DocumentNode, object][])(
+  'what the page sends by itself has nothing read again: %#',
+  async (mutation, variables) => {
+    const { client, server, asked, leave } = await openScreen()
+    server.isCutOff = true
+    await expect(client.mutate({ mutation, variables })).rejects.toThrow()
+    server.isCutOff = false
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect(asked).toHaveLength(1)
+    leave()
+  },
+)

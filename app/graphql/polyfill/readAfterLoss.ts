@@ -68,8 +68,8 @@ export function readAfterLoss(client: ApolloClient) {
   }
 
   const changes = changeEnds.subscribe(
-    async ({ isAside, answer, failure = answer?.errors && new CombinedGraphQLErrors(answer) }) => {
-      if (isAside || !failure || isRefusal(failure)) return
+    async ({ isByItself, answer, failure = answer?.errors && new CombinedGraphQLErrors(answer) }) => {
+      if (isByItself || !failure || isRefusal(failure)) return
       losses++
       if (isReading) return
       isReading = true
