@@ -44,12 +44,9 @@ interface ShownToastProps {
 }
 
 export function ShownToast({ toast, ...events }: ShownToastProps) {
-  const { key, message, variant, content, persist, holdsWork, isLeaving, autoHideDuration = 5000 } = toast
+  const { key, message, variant, content, persist, holdsWork, isInDoubt, isLeaving, autoHideDuration = 5000 } = toast
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
   const [isHeld, setIsHeld] = useState(false)
-  const { isTakenBack } = toast
-  const [isInDoubt, setIsInDoubt] = useState(toast.isInDoubt)
-  useEffect(() => void isTakenBack?.then(() => setIsInDoubt(false)), [isTakenBack])
   // While somebody is elsewhere, news may pile up and go. A failure is told by nothing else.
   const isUnseen = useSyncExternalStore(watchPage, isPageHidden) && variant === ToastVariant.error
   const onExpired = useEffectEvent(events.onExpired)

@@ -2,7 +2,7 @@ import { groupBy } from 'es-toolkit'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Backdrop } from './Backdrop'
-import { addToast, closeToasts, type QueuedToast, shownToasts, type ToastQueue } from './queue'
+import { addToast, closeToasts, type QueuedToast, settleToast, shownToasts, type ToastQueue } from './queue'
 import { ShownToast } from './ShownToast'
 import { type ToastPlace, ToastStack } from './ToastStack'
 import { ToastQueueContext } from './useSnackbar'
@@ -22,9 +22,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
         const id = ++count
         const key = options?.key ?? `toast-${id}`
         setToasts((before) => addToast(before, { ...options, id, key, message, isLeaving: false }))
-        void options?.isTakenBack?.then(
-          (isOver) => isOver && setToasts((before) => closeToasts(before, (toast) => toast.id === id)),
-        )
+        void options?.isTakenBack?.then((isOver) => setToasts((before) => settleToast(before, id, isOver)))
         return key
       },
       closeSnackbar: (key) =>

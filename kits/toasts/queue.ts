@@ -20,7 +20,7 @@ export interface ToastOptions {
   variant?: ToastVariant
   /** Closes it where this resolves with true, unless another one has taken its place. */
   isTakenBack?: Promise<boolean>
-  /** It stays until that is clear: what the member has changed may come back then, not without a word. */
+  /** It stays until `isTakenBack` resolves: what the member has changed may come back then, not without a word. */
   isInDoubt?: boolean
   /** Draws the whole toast. */
   content?: (key: SnackbarKey, message: ReactNode) => ReactNode
@@ -55,6 +55,12 @@ export const addToast = (toasts: QueuedToast[], added: QueuedToast) =>
   toasts.some(({ key }) => key === added.key)
     ? toasts.map((toast) => (toast.key === added.key ? added : toast))
     : [...toasts, added]
+
+/** Once `isTakenBack` of a toast has resolved. */
+export const settleToast = (toasts: QueuedToast[], id: number, isOver: boolean) =>
+  isOver
+    ? closeToasts(toasts, (toast) => toast.id === id)
+    : toasts.map((toast) => (toast.id === id ? { ...toast, isInDoubt: false } : toast))
 
 /** A shown toast leaves the screen first; one that still waits is dropped at once. */
 export function closeToasts(toasts: QueuedToast[], isMeant: (toast: QueuedToast) => boolean) {

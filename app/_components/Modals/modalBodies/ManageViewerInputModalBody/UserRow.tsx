@@ -3,7 +3,6 @@ import { Checkbox, Select } from 'kits/form-controls/formControlsIndex'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-import { outcomeOf } from 'kits/toasts/retraction'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo } from 'react'
 import { RowName } from '~/_components/LongList/RowName'
@@ -66,7 +65,7 @@ export const UserRow = memo(function UserRow({
     } catch (error) {
       changes.set({ [userId]: before })
       if (getSessionKey() !== session) return // who has signed in since reads nothing of it
-      enqueueError(`${displayName}: ${failureText(error)}`, { isTakenBack: outcomeOf(error) })
+      enqueueError(new Error(`${displayName}: ${failureText(error)}`, { cause: error }))
     }
   }
   const checkIn = () => change({ response: checkInReverseStatus, checkedIn: true }, adminCheckInUser)
