@@ -18,7 +18,6 @@ import { NoPosts } from './NoPosts'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
 import { useAllRead } from './useAllRead'
-import { useChangedStatus } from './useChangedStatus'
 import { useKeyPressNavigation } from './useKeyPressNavigation'
 import { useMissedPosts } from './useMissedPosts'
 
@@ -80,12 +79,10 @@ export function PostList({
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   const client = useApolloClient()
-  const readNumbers = () => void readHighlightsAgain(client)
   useRequestedRefetch(() => {
     tellStale()
-    if (!isAtStart) readNumbers() // the rows wait for who reads on, and the numbers above them needn't
+    if (!isAtStart) void readHighlightsAgain(client) // the rows wait for who reads on, and the numbers above them needn't
   })
-  useChangedStatus(posts, readNumbers)
   const lists = usePostListRefetchContext()
   const noteRead = () => lists?.setShouldRefetchPostList([{ key: listKey, shouldRefetch: false }])
   const readQuietly = () => void refetchHeld({ isQuiet: true }).then(noteRead, () => {})
@@ -120,7 +117,7 @@ export function PostList({
       isPullable
       {...{ padded, whenEmpty }}
     >
-      {type === 'home' && <HomefeedHighlights highlights={homefeedHighlights} />}
+      {type === 'home' && <HomefeedHighlights highlights={homefeedHighlights} posts={posts ?? []} />}
       <UpdatedListLabel type={type} roomId={id} />
       <PostRows posts={posts ?? []} />
     </PagedList>

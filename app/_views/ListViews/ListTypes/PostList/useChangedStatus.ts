@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListFields'
 
-const statusesOf = (posts: readonly ListedPost[] = []) =>
-  new Map(posts.map(({ id, typeSpecificProps }) => [id, typeSpecificProps?.status]))
+const statusOf = ({ typeSpecificProps }: ListedPost) => typeSpecificProps?.status
 
 /** Tells that a row has another status than before, such as "Completed": by its reader, or by whoever answered for them. */
-export function useChangedStatus(posts: readonly ListedPost[] | undefined, onChange: () => void) {
-  const known = useRef(statusesOf(posts))
+export function useChangedStatus(posts: readonly ListedPost[], onChange: () => void) {
+  const known = useRef(posts)
   const tell = useEffectEvent(onChange)
   useEffect(() => {
-    const before = known.current
-    known.current = statusesOf(posts)
-    if (posts?.some(({ id }) => before.has(id) && before.get(id) !== known.current.get(id))) tell()
+    const before = new Map(known.current.map((post) => [post.id, statusOf(post)]))
+    known.current = posts
+    if (posts.some((post) => before.has(post.id) && before.get(post.id) !== statusOf(post))) tell()
   }, [posts])
 }
