@@ -1,4 +1,4 @@
-import { ApolloLink, type Observable } from '@apollo/client'
+import { ApolloLink, CombinedGraphQLErrors, type Observable } from '@apollo/client'
 import { getMainDefinition, isMutationOperation, isQueryOperation } from '@apollo/client/utilities'
 import { memoize } from 'es-toolkit'
 import { isNil } from 'es-toolkit/predicate'
@@ -34,7 +34,7 @@ interface ChangeEnd {
   isAside: boolean
   /** Nobody has pressed anything for it. */
   isByItself: boolean
-  answer?: Answer
+  /** Errors within an answer, too. */
   failure?: unknown
 }
 /** Tells of each mutation that was answered, or has failed. */
@@ -89,11 +89,11 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
   if (isMutationOperation(query)) {
     const isAside = asides.includes(operationName)
     const isByItself = isAside || beginnings.includes(operationName)
-    const note = (answer?: Answer, failure?: unknown) => {
+    const note = (answer?: Answer, failure: unknown = answer?.errors && new CombinedGraphQLErrors(answer)) => {
       if (!isAside) forgetAhead()
       const change = { isAside, record: keyOf(Object.values(answer?.data ?? {})[0] as Part) }
       for (const changes of changesSince) changes.push(change)
-      changeEnds.next({ isAside, isByItself, answer, failure })
+      changeEnds.next({ isAside, isByItself, failure })
     }
     // after a failure, too: it may be done, and only its answer lost
     return forward(operation).pipe(

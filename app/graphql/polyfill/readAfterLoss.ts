@@ -1,9 +1,4 @@
-import {
-  type ApolloClient,
-  CombinedGraphQLErrors,
-  type ObservableQuery,
-  type WatchQueryFetchPolicy,
-} from '@apollo/client'
+import type { ApolloClient, ObservableQuery, WatchQueryFetchPolicy } from '@apollo/client'
 import { isRefusal } from '~/graphql/client/failurePhrase'
 import { changeEnds } from '~/graphql/client/freshRecordLink'
 import { readAnew } from './readAnew'
@@ -67,16 +62,14 @@ export function readAfterLoss(client: ApolloClient) {
     }
   }
 
-  const changes = changeEnds.subscribe(
-    async ({ isByItself, answer, failure = answer?.errors && new CombinedGraphQLErrors(answer) }) => {
-      if (isByItself || !failure || isRefusal(failure)) return
-      losses++
-      if (isReading) return
-      isReading = true
-      await untilAnswered(readScreen, end.signal).catch(() => {}) // the session has ended
-      isReading = false
-    },
-  )
+  const changes = changeEnds.subscribe(async ({ isByItself, failure }) => {
+    if (isByItself || !failure || isRefusal(failure)) return
+    losses++
+    if (isReading) return
+    isReading = true
+    await untilAnswered(readScreen, end.signal).catch(() => {}) // the session has ended
+    isReading = false
+  })
   return () => {
     changes.unsubscribe()
     end.abort()

@@ -222,19 +222,17 @@ function usePages<Data extends PagedData, Input extends object>(
         }
         return pages
       }
-      let pages: Awaited<ReturnType<typeof readHeld>>
-      try {
-        pages = await unlessChanged(readHeld) // the first page may not know what was changed before the last one came
-      } catch (error) {
+      // The first page may not know what was changed before the last one came.
+      const pages = await unlessChanged(readHeld).catch((error) => {
         // It says nothing about a list that was asked for since.
-        if (!isQuiet && isLatest() && observable.variables === variables) setReloadFailure(error as Error)
+        if (!isQuiet && isLatest() && observable.variables === variables) setReloadFailure(error)
         throw error
-      }
+      })
       if (!pages || !isLatest()) return
       setReloadFailure(undefined)
       client.cache.batch({
         update(cache) {
-          for (const page of pages!) cache.writeQuery({ query, ...page })
+          for (const page of pages) cache.writeQuery({ query, ...page })
         },
       })
     },
