@@ -24,7 +24,7 @@ interface HomefeedHighlightsProps {
 /** What the member should look at first, by kind. */
 export function HomefeedHighlights({ highlights = {}, posts }: HomefeedHighlightsProps) {
   const client = useApolloClient()
-  useChangedStatus(posts, () => void readHighlightsAgain(client))
+  useChangedStatus(posts, () => readHighlightsAgain(client))
   const entries = Object.entries(highlights)
   return (
     <Lines ref={useSteadyRows()}>

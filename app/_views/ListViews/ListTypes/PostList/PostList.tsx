@@ -81,7 +81,7 @@ export function PostList({
   const client = useApolloClient()
   useRequestedRefetch(() => {
     tellStale()
-    if (!isAtStart) void readHighlightsAgain(client) // the rows wait for who reads on, and the numbers above them needn't
+    if (!isAtStart) readHighlightsAgain(client) // the rows wait for who reads on, and the numbers above them needn't
   })
   const lists = usePostListRefetchContext()
   const noteRead = () => lists?.setShouldRefetchPostList([{ key: listKey, shouldRefetch: false }])

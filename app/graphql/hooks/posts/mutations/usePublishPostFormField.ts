@@ -29,7 +29,7 @@ export function usePublishPostFormField({ postId }: { postId: number }) {
           : { content: { ...content!, form: { ...content?.form, ...field } } }
       const variables = { input: { postId, folderId, content: stringifyJSON({ form: field }) } }
       return changePost(client, postId, change, (findOut) => mutate({ variables, findOut })).finally(
-        () => void readHighlightsAgain(client), // the field may say that a task is done
+        () => readHighlightsAgain(client), // the field may say that a task is done
       )
     },
     [client, mutate, postId, stringifyJSON],

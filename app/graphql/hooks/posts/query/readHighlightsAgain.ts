@@ -1,5 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
-import { delay } from 'es-toolkit'
+import { debounce } from 'es-toolkit'
+import { askInRounds } from 'kits/react-tools/askInRounds'
 import type { GetPostListQueryVariables } from '~/graphql/gql/generated'
 import { GET_HOMEFEED_HIGHLIGHTS } from '~/graphql/gql/src/posts/query/getHomefeedHighlights'
 import { readAnew } from '~/graphql/polyfill/readAnew'
@@ -20,21 +21,15 @@ async function read(client: ApolloClient) {
 /** In ms. One change is told in several ways: by who has made it, and by the row that shows it. */
 const MOMENT = 100
 
-/** The clients that are reading, and whether something has changed since they asked. */
-const reading = new WeakMap<ApolloClient, boolean>()
+const readers = new WeakMap<ApolloClient, () => void>()
 
 /**
  * Has the numbers above the home feed, such as "4 open tasks", follow what its reader has done beside it; rows and pages
  * stay. Nothing is asked where no home feed is on screen. There is one read at a time, so that no older answer comes last.
  */
-export async function readHighlightsAgain(client: ApolloClient) {
-  const isUnderWay = reading.has(client)
-  reading.set(client, true)
-  if (isUnderWay) return
-  while (reading.get(client)) {
-    await delay(MOMENT)
-    reading.set(client, false)
-    await untilAnswered(() => read(client)).catch(() => {}) // after a refusal the numbers stay
-  }
-  reading.delete(client)
+export function readHighlightsAgain(client: ApolloClient) {
+  const ask = () => untilAnswered(() => read(client)).catch(() => {}) // after a refusal the numbers stay
+  const readSoon = readers.get(client) ?? debounce(askInRounds(ask), MOMENT)
+  readers.set(client, readSoon)
+  readSoon()
 }

@@ -68,7 +68,7 @@ const changedPosts = new WeakMap<ApolloClient, Set<number>>()
  * of reads at a time; changes that come meanwhile share the next one. The numbers above the home feed count answers, too.
  */
 export async function readStatsAgain(client: ApolloClient, postId: number) {
-  void readHighlightsAgain(client)
+  readHighlightsAgain(client)
   const waiting = changedPosts.get(client)
   if (waiting) return void waiting.add(postId)
   const changed = new Set([postId])
