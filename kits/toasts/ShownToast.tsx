@@ -39,20 +39,19 @@ const isPageHidden = () => document.hidden
 
 interface ShownToastProps {
   toast: QueuedToast
-  onExpired: () => void
+  /** Its time is over, or the member has closed it. */
+  onEnd: () => void
   onGone: () => void
 }
 
 export function ShownToast({ toast, ...events }: ShownToastProps) {
   const { key, message, variant, content, persist, holdsWork, isLeaving, autoHideDuration = 5000 } = toast
+  const isInDoubt = toast.isInDoubt && !toast.isClear
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
   const [isHeld, setIsHeld] = useState(false)
-  const { isTakenBack } = toast
-  const [isInDoubt, setIsInDoubt] = useState(toast.isInDoubt)
-  useEffect(() => void isTakenBack?.then(() => setIsInDoubt(false)), [isTakenBack])
   // While somebody is elsewhere, news may pile up and go. A failure is told by nothing else.
   const isUnseen = useSyncExternalStore(watchPage, isPageHidden) && variant === ToastVariant.error
-  const onExpired = useEffectEvent(events.onExpired)
+  const onEnd = useEffectEvent(events.onEnd)
   const onGone = useEffectEvent(events.onGone)
 
   useEffect(() => {
@@ -64,7 +63,7 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
   // Nobody loses a toast under the pointer or with the focus in it; the time starts anew afterwards.
   useEffect(() => {
     if (persist || isHeld || isInDoubt || isUnseen || isLeaving) return
-    const timer = setTimeout(() => onExpired(), autoHideDuration)
+    const timer = setTimeout(() => onEnd(), autoHideDuration)
     return () => clearTimeout(timer)
   }, [persist, isHeld, isInDoubt, isUnseen, isLeaving, autoHideDuration])
 
@@ -78,7 +77,13 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
       onFocus={() => setIsHeld(true)}
       onBlur={() => setIsHeld(false)}
     >
-      <div>{content ? content(key, message) : <Toast id={key} text={message} {...{ variant, persist }} />}</div>
+      <div>
+        {content ? (
+          content(key, message)
+        ) : (
+          <Toast id={key} text={message} onClose={events.onEnd} {...{ variant, persist }} />
+        )}
+      </div>
     </Place>
   )
 }

@@ -2,7 +2,16 @@ import { groupBy } from 'es-toolkit'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Backdrop } from './Backdrop'
-import { addToast, closeToasts, type QueuedToast, shownToasts, type ToastQueue } from './queue'
+import {
+  addToast,
+  closeToasts,
+  isPartOf,
+  joinToasts,
+  type QueuedToast,
+  settleDoubt,
+  shownToasts,
+  type ToastQueue,
+} from './queue'
 import { ShownToast } from './ShownToast'
 import { type ToastPlace, ToastStack } from './ToastStack'
 import { ToastQueueContext } from './useSnackbar'
@@ -22,9 +31,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
         const id = ++count
         const key = options?.key ?? `toast-${id}`
         setToasts((before) => addToast(before, { ...options, id, key, message, isLeaving: false }))
-        void options?.isTakenBack?.then(
-          (isOver) => isOver && setToasts((before) => closeToasts(before, (toast) => toast.id === id)),
-        )
+        void options?.isTakenBack?.then((isDone) => setToasts((before) => settleDoubt(before, id, isDone)))
         return key
       },
       closeSnackbar: (key) =>
@@ -55,13 +62,12 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
               place={place as ToastPlace}
               isBelowHead={shown.some(({ isBelowHead }) => isBelowHead)}
             >
-              {shown.map((toast) => (
+              {joinToasts(shown).map((toast) => (
                 <ShownToast
                   key={toast.id}
                   toast={toast}
-                  // not one that takes its place, and isn't drawn yet
-                  onExpired={() => setToasts((before) => closeToasts(before, (each) => each === toast))}
-                  onGone={() => setToasts((before) => before.filter(({ id }) => id !== toast.id))}
+                  onEnd={() => setToasts((before) => closeToasts(before, (each) => isPartOf(each, toast)))}
+                  onGone={() => setToasts((before) => before.filter((each) => !isPartOf(each, toast)))}
                 />
               ))}
             </ToastStack>

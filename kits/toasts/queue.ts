@@ -1,3 +1,4 @@
+import { groupBy, maxBy } from 'es-toolkit'
 import type { ReactNode } from 'react'
 import type { ToastVariant } from './ToastFrame'
 
@@ -20,7 +21,10 @@ export interface ToastOptions {
   variant?: ToastVariant
   /** Closes it where this resolves with true, unless another one has taken its place. */
   isTakenBack?: Promise<boolean>
-  /** It stays until that is clear: what the member has changed may come back then, not without a word. */
+  /**
+   * It stays until that is clear: what the member has changed may come back then, not without a word. Those that say the same share
+   * a place.
+   */
   isInDoubt?: boolean
   /** Draws the whole toast. */
   content?: (key: SnackbarKey, message: ReactNode) => ReactNode
@@ -40,16 +44,40 @@ export interface QueuedToast extends ToastOptions {
   id: number
   key: SnackbarKey
   message: ReactNode
+  /** It isn't in doubt any more. */
+  isClear?: boolean
   isLeaving: boolean
 }
+
+/** Each has a place of its own, unless it tells of a failure in doubt: a long outage brings many alike. */
+const shareOf = ({ id, message, isInDoubt }: QueuedToast) => (isInDoubt ? String(message) : `toast ${id}`)
+
+/** Whether a toast is drawn as this one, which may stand for several. One that has come since isn't. */
+export const isPartOf = (toast: QueuedToast, drawn: QueuedToast) =>
+  shareOf(toast) === shareOf(drawn) && toast.id <= drawn.id
 
 /** The others wait until one of these has gone. Those that hold work don't count. */
 const maxShown = 10
 
 export function shownToasts(toasts: QueuedToast[]) {
-  let places = maxShown
-  return toasts.filter(({ holdsWork }) => holdsWork || places-- > 0)
+  const places = new Set(toasts.filter(({ holdsWork }) => !holdsWork).map(shareOf))
+  const shown = [...places].slice(0, maxShown)
+  return toasts.filter((toast) => toast.holdsWork || shown.includes(shareOf(toast)))
 }
+
+/** Puts those that share a place into one toast. It goes with the last of them. */
+export const joinToasts = (toasts: QueuedToast[]) =>
+  Object.values(groupBy(toasts, shareOf)).map((alike) => ({
+    ...maxBy(alike, ({ id }) => id)!,
+    isLeaving: alike.every(({ isLeaving }) => isLeaving),
+    isClear: alike.every(({ isClear, isLeaving }) => isClear || isLeaving),
+  }))
+
+/** After a failure in doubt: whether all was done after all. */
+export const settleDoubt = (toasts: QueuedToast[], id: number, isDone: boolean) =>
+  isDone
+    ? closeToasts(toasts, (toast) => toast.id === id)
+    : toasts.map((toast) => (toast.id === id ? { ...toast, isClear: true } : toast))
 
 export const addToast = (toasts: QueuedToast[], added: QueuedToast) =>
   toasts.some(({ key }) => key === added.key)
