@@ -44,7 +44,8 @@ interface ShownToastProps {
 }
 
 export function ShownToast({ toast, ...events }: ShownToastProps) {
-  const { key, message, variant, content, persist, holdsWork, isInDoubt, isLeaving, autoHideDuration = 5000 } = toast
+  const { key, message, variant, content, persist, holdsWork, isLeaving, autoHideDuration = 5000 } = toast
+  const isInDoubt = toast.isInDoubt && toast.doubts.length > 0
   const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
   const [isHeld, setIsHeld] = useState(false)
   // While somebody is elsewhere, news may pile up and go. A failure is told by nothing else.

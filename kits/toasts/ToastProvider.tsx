@@ -2,7 +2,7 @@ import { groupBy } from 'es-toolkit'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Backdrop } from './Backdrop'
-import { addToast, closeToasts, type QueuedToast, settleToast, shownToasts, type ToastQueue } from './queue'
+import { addToast, closeToasts, type QueuedToast, settleDoubt, shownToasts, type ToastQueue } from './queue'
 import { ShownToast } from './ShownToast'
 import { type ToastPlace, ToastStack } from './ToastStack'
 import { ToastQueueContext } from './useSnackbar'
@@ -21,8 +21,10 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
       enqueueSnackbar(message, options) {
         const id = ++count
         const key = options?.key ?? `toast-${id}`
-        setToasts((before) => addToast(before, { ...options, id, key, message, isLeaving: false }))
-        void options?.isTakenBack?.then((isOver) => setToasts((before) => settleToast(before, id, isOver)))
+        const isTakenBack = options?.isTakenBack
+        const state = { doubts: isTakenBack ? [id] : [], isTrue: !isTakenBack, isLeaving: false }
+        setToasts((before) => addToast(before, { ...options, id, key, message, ...state }))
+        void isTakenBack?.then((isOver) => setToasts((before) => settleDoubt(before, id, isOver)))
         return key
       },
       closeSnackbar: (key) =>

@@ -18,7 +18,7 @@ export interface ToastOptions {
   /** In ms. */
   transitionDuration?: { enter: number; exit: number }
   variant?: ToastVariant
-  /** Closes it where this resolves with true, unless another one has taken its place. */
+  /** Closes it where this resolves with true, unless another one has taken its place, or it tells of others, too. */
   isTakenBack?: Promise<boolean>
   /** It stays until `isTakenBack` resolves: what the member has changed may come back then, not without a word. */
   isInDoubt?: boolean
@@ -40,6 +40,10 @@ export interface QueuedToast extends ToastOptions {
   id: number
   key: SnackbarKey
   message: ReactNode
+  /** What may still be taken back, by the ids: several failures that say the same share a toast. */
+  doubts: number[]
+  /** Something of what it tells isn't taken back. */
+  isTrue: boolean
   isLeaving: boolean
 }
 
@@ -51,16 +55,28 @@ export function shownToasts(toasts: QueuedToast[]) {
   return toasts.filter(({ holdsWork }) => holdsWork || places-- > 0)
 }
 
-export const addToast = (toasts: QueuedToast[], added: QueuedToast) =>
-  toasts.some(({ key }) => key === added.key)
-    ? toasts.map((toast) => (toast.key === added.key ? added : toast))
-    : [...toasts, added]
+export function addToast(toasts: QueuedToast[], added: QueuedToast) {
+  const before = toasts.find(({ key }) => key === added.key)
+  if (!before) return [...toasts, added]
+  const isSame = before.message === added.message && !before.isLeaving
+  const joined: QueuedToast = {
+    ...added,
+    doubts: [...before.doubts, ...added.doubts],
+    isTrue: before.isTrue || added.isTrue,
+    isInDoubt: before.isInDoubt || added.isInDoubt,
+  }
+  return toasts.map((toast) => (toast === before ? (isSame ? joined : added) : toast))
+}
 
-/** Once `isTakenBack` of a toast has resolved. */
-export const settleToast = (toasts: QueuedToast[], id: number, isOver: boolean) =>
-  isOver
-    ? closeToasts(toasts, (toast) => toast.id === id)
-    : toasts.map((toast) => (toast.id === id ? { ...toast, isInDoubt: false } : toast))
+/** Once `isTakenBack` has resolved that came with this id. */
+export function settleDoubt(toasts: QueuedToast[], id: number, isOver: boolean) {
+  const settled = toasts.map((toast) =>
+    toast.doubts.includes(id)
+      ? { ...toast, doubts: toast.doubts.filter((each) => each !== id), isTrue: toast.isTrue || !isOver }
+      : toast,
+  )
+  return closeToasts(settled, ({ doubts, isTrue }) => !doubts.length && !isTrue)
+}
 
 /** A shown toast leaves the screen first; one that still waits is dropped at once. */
 export function closeToasts(toasts: QueuedToast[], isMeant: (toast: QueuedToast) => boolean) {

@@ -72,18 +72,38 @@ test('a failure waits for a member who has gone to another page, while news go',
   expect(isShown('failure')).toBe(false)
 })
 
-test('a failure that may be taken back stays until that is clear', async () => {
+test('failures that may be taken back stay until that is clear, and those that say the same share a toast', async () => {
   render(page())
-  const failure = new Error('Lost')
-  let settle = (_isDone: boolean) => {}
-  retractOnce(failure, new Promise((resolve) => (settle = resolve)))
-  act(() => void enqueueError(failure))
+  const [first, second, third] = [1, 2, 3].map(() => {
+    const failure = new Error('Lost')
+    let settle = (_isDone: boolean) => {}
+    retractOnce(failure, new Promise((resolve) => (settle = resolve)))
+    act(() => void enqueueError(failure))
+    return settle
+  })
+  const settle = (end?: (isDone: boolean) => void, isDone = true) => act(async () => end?.(isDone))
+  const count = () => screen.queryAllByText('Lost').length
+  expect(count()).toBe(1)
+  await settle(third)
   pass(60_000)
-  await act(async () => settle(false))
+  expect(count()).toBe(1)
+  await settle(first, false)
+  pass(60_000)
+  await settle(second)
   pass(4900)
-  expect(isShown('Lost')).toBe(true)
+  expect(count(), 'one of them wasn’t done').toBe(1)
   pass(400)
-  expect(isShown('Lost')).toBe(false)
+  expect(count()).toBe(0)
+
+  for (const name of ['a', 'b']) {
+    const failure = new Error('Gone')
+    retractOnce(failure, new Promise(() => {}))
+    act(() => void queue.enqueueSnackbar(name))
+    act(() => void enqueueError(failure))
+  }
+  fireEvent.click(screen.getAllByRole('button', { name: 'Close' }).at(-1)!)
+  pass(300)
+  expect(isShown('Gone')).toBe(false)
 })
 
 test('a toast that follows another in its last moment stays for as long as any', () => {

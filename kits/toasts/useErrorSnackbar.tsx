@@ -16,8 +16,7 @@ export function useErrorSnackbar() {
       const text = isValidElement(value) ? value : failureText(value)
       const isTakenBack = outcomeOf(value)
       return enqueueSnackbar(text, {
-        // what fails for one reason is told once, unless it may be taken back alone
-        key: typeof text === 'string' && !isTakenBack ? text : undefined,
+        key: typeof text === 'string' ? text : undefined, // what fails for one reason is told once
         isTakenBack,
         isInDoubt: !!isTakenBack,
         ...options,

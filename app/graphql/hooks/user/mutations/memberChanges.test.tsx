@@ -357,6 +357,14 @@ test('only a stored image becomes the banner; an avatar shows also where only th
   expect(screen.operation.avatar).toMatchObject({ error: true, loading: false })
   await waitFor(() => expect(screen.shown).toMatchObject({ avatarSrc: '/cdn/ben.jpg' }))
 
+  const { execute } = tenant
+  tenant.execute = () => Promise.reject(new TypeError('Failed to fetch'))
+  upload.mockResolvedValueOnce('{}')
+  tenant.data.members[1]!.avatarSrc = '/cdn/fog.jpg'
+  await act(() => screen.operation.avatar.upload(photo)) // the line goes behind it, and nobody waits for that
+  tenant.execute = execute
+  await waitFor(() => expect(screen.shown).toMatchObject({ avatarSrc: '/cdn/fog.jpg' }), { timeout: 3000 })
+
   upload.mockResolvedValueOnce('{"thumbnail_url":"/cdn/sea.jpg"}')
   await act(() => screen.operation.banner.upload(photo))
   await waitFor(() => expect(screen.shown).toMatchObject({ backgroundUrl: '/cdn/sea.jpg' }))

@@ -6,9 +6,12 @@ import { useChange } from '~/graphql/polyfill/useChange'
 
 export function useUploadProfileImage({ userId }: { userId: number }) {
   const [upload, { loading, error }] = useChange(async (client, file: Picture) => {
-    // It names the new picture, which may be stored after a failure, too: perhaps only the answer got lost.
-    const showStored = () =>
-      untilAnswered(() => readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } })).catch(() => {})
+    const read = () => readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } })
+    /**
+     * The profile names the new picture, which may be stored after a failure, too: perhaps only the answer got lost. Nobody waits
+     * for a server that can't be asked: the page takes no presses meanwhile.
+     */
+    const showStored = () => read().catch(() => void untilAnswered(read).catch(() => {}))
     const stored = storePicture({ file, uploadRelativePath: `/members/${userId}.json`, fileKey: 'user_avatar_src' })
     stored.catch(showStored)
     await stored
