@@ -150,15 +150,18 @@ describe('a member who has left', () => {
     expect([question(), path()]).toEqual([null, '/'])
   })
 
-  test('is signed out by a new page if something else has closed the question', async () => {
-    const loadAnew = vi.spyOn(reload, 'reloadIfReachable').mockResolvedValue()
+  test.each([
+    ['by a new page', true, '/'],
+    ['here, where no new page would come,', false, '/logout?ended'],
+  ])('is signed out %s if something else has closed the question', async (_, isReachable, end) => {
+    const loadAnew = vi.spyOn(reload, 'reloadIfReachable').mockResolvedValue(isReachable)
     const { path } = await draw()
     await wait(29 * minute + second)
     act(closeTopModal)
     await wait(50 * second)
     expect([question(), loadAnew.mock.calls.length]).toEqual([null, 0])
     await wait(2 * minute)
-    expect([path(), loadAnew.mock.calls.length]).toEqual(['/', 1])
+    expect([path(), loadAnew.mock.calls.length]).toEqual([end, 1])
   })
 
   test('is asked by the phone shell once they are back', async () => {

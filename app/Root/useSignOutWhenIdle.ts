@@ -1,7 +1,11 @@
 import { fetchAhead } from 'kits/loaders/fetchAhead'
+import { useHistory } from 'kits/router/AppRouter'
+import { leaveUnasked } from 'kits/router/LeaveGate'
 import { endUnaskedWhen } from 'kits/session-native/deadSession'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { closeLuggage } from 'kits/session-native/packing'
 import { reloadIfReachable } from 'kits/session-native/reload'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -18,6 +22,7 @@ export function useSignOutWhenIdle() {
   const { auto_logout } = useAppSettings()
   const { openModal } = useModal()
   const closeLast = useRef(() => {})
+  const history = useHistory()
   useEffect(() => {
     if (!auto_logout) {
       closeLast.current()
@@ -29,19 +34,28 @@ export function useSignOutWhenIdle() {
       import('~/navigation/Logout/Logout').catch(() => {})
     })
     const askBeforeLeaving = endUnaskedWhen(isTimeOver)
-    // If the question hasn't come, or has gone without an answer, the next page signs out.
+    // If the question hasn't come, or has gone without an answer, the next page signs out. Without a line there is none, and
+    // the member's screen has to go all the same.
+    let isHere = true
+    const leave = async () => {
+      if ((await reloadIfReachable()) || !isHere || !isTimeOver()) return
+      packUnsavedWork()
+      closeLuggage()
+      leaveUnasked(() => history.push('/logout?ended'))
+    }
     let wasOver = false
     const timer = setInterval(() => {
       const isOver = isTimeOver()
-      if (isOver && wasOver) void reloadIfReachable()
+      if (isOver && wasOver) void leave()
       wasOver = isOver
     }, TIME_TO_ANSWER)
     return () => {
+      isHere = false
       callOff()
       askBeforeLeaving()
       clearInterval(timer)
     }
-  }, [auto_logout])
+  }, [auto_logout, history])
   // The phone shell stands still whenever it is left: there, the minute begins when the member is back.
   const standsStill = isNativeShell()
   const timeToAnswer = standsStill ? undefined : TIME_TO_ANSWER

@@ -33,7 +33,7 @@ export function AppRouter({ router, history, getUserConfirmation, children }: Ap
       <Content
         value={
           <>
-            <LeaveGate getUserConfirmation={getUserConfirmation} />
+            <LeaveGate history={history} getUserConfirmation={getUserConfirmation} />
             {children}
           </>
         }

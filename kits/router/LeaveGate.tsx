@@ -1,6 +1,7 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { createContext, useContext, useEffect, useRef } from 'react'
 import { type Location, useBlocker, useLocation, useNavigate } from 'react-router'
+import type { AppHistory } from './history'
 
 /** Asks before the route changes; the answer may come later. */
 export type GetUserConfirmation = (message: string, answer: (leave: boolean) => void) => void
@@ -108,8 +109,13 @@ function useStraightHistory(location: Location) {
   }
 }
 
+interface LeaveGateProps {
+  history: AppHistory
+  getUserConfirmation: GetUserConfirmation
+}
+
 /** The router takes one blocker at a time: all prompts share this one. It asks one after the other until a no. */
-export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
+export function LeaveGate({ history, getUserConfirmation }: LeaveGateProps) {
   const location = useLocation()
   const straightenHistory = useStraightHistory(location)
   const opensBeneath = useRef(false)
@@ -127,8 +133,11 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
     if (blocker.state !== 'blocked' || isAsking.current) return
     isAsking.current = true
     const stay = () => {
-      const { blocker, straightenHistory } = latest.current
+      const { blocker, location, straightenHistory } = latest.current
       isAsking.current = false
+      // A way out that asks nobody has left the screen, which is still drawn: straightened by that, the browser would go back
+      // to it from the sign-out of a member who has left.
+      if (history.location.key !== location.key) return
       blocker.reset?.()
       straightenHistory(blocker.location)
     }
@@ -153,6 +162,6 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
       for (const { onLeft } of left) onLeft?.()
     }
     askNext(new Set())
-  }, [blocker, latest])
+  }, [blocker, latest, history])
   return null
 }

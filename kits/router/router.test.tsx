@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { Link } from 'react-router'
 import { describe, expect, test } from 'vitest'
 import { AppRouter, createAppRouter } from './AppRouter'
-import { coverScreen, DELAY_REDIRECT, type GetUserConfirmation, GoesWith, Prompt } from './LeaveGate'
+import { coverScreen, DELAY_REDIRECT, type GetUserConfirmation, GoesWith, leaveUnasked, Prompt } from './LeaveGate'
 import { Redirect, Route, Switch, useRouteParams } from './Switch'
 
 const Parameters = () => JSON.stringify(useRouteParams())
@@ -98,6 +98,30 @@ describe('leaving a guarded screen', () => {
     act(() => answers[0]!(true))
     await waitFor(() => expect(history.location.pathname).toBe('/'))
   })
+})
+
+test('a question that goes with its screen takes nobody back to that', async () => {
+  const { router, history } = createAppRouter({ inMemory: false })
+  let answer = (_leave: boolean) => {}
+  const ask: GetUserConfirmation = (_message, given) => {
+    answer = given
+  }
+  render(
+    <AppRouter router={router} history={history} getUserConfirmation={ask}>
+      <Switch>
+        <Route path="/" exact>
+          <Prompt message="Leave?" />
+        </Route>
+      </Switch>
+    </AppRouter>,
+  )
+  act(() => history.push('/next'))
+  act(() => {
+    leaveUnasked(() => history.push('/sign-out'))
+    answer(false) // before anything of it is drawn
+  })
+  await act(() => new Promise((done) => setTimeout(done, 100))) // a browser goes back a moment later
+  expect(history.location.pathname).toBe('/sign-out')
 })
 
 test('another query or fragment leaves only what goes with it', async () => {

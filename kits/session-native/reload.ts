@@ -9,11 +9,12 @@ export function reloadApp() {
   if (!sendToDesktopShell('refresh-app', { params: {} })) window.location.reload()
 }
 
-/** Reloads unless the page would end at the browser's own message that nobody answers. */
+/** Reloads unless the page would end at the browser's own message that nobody answers. Tells whether it does. */
 export async function reloadIfReachable() {
   // biome-ignore lint/style/noRestrictedGlobals: no key goes along
   const answer = isNativeShell() || (await fetch('/').catch(() => undefined))
   if (answer) reloadApp()
+  return !!answer
 }
 
 /**

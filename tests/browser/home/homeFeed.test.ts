@@ -72,6 +72,8 @@ test('the numbers above the feed fall with what is done beside it, and nothing m
   const { panel, row, scrollTo, titles } = listOf(page)
   await openAs(page, tenant, ada!)
   await scrollTo(60)
+  // Rows that the wheel went past get their height now, and not once the browser no longer holds the place.
+  await page.addStyleTag({ content: '[data-rows] > * { content-visibility: visible !important }' })
   const numbers = async () => (await panel.innerText()).match(/^\d+ (?=open task|event)/gm)?.map(Number)
   const [tasks = 0, ...events] = (await numbers()) ?? []
   expect(events).toEqual([1])

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { glide } from '~/_helpers/glide'
 
@@ -9,7 +9,8 @@ import { glide } from '~/_helpers/glide'
 export function useSteadyRows() {
   const { panel } = useScrollContext()
   const part = useRef<HTMLDivElement>(null)
-  useEffect(() => {
+  // Ended with the part itself: a frame between that and a mere effect's end would tell of a part that has gone.
+  useLayoutEffect(() => {
     let height: number | undefined
     const watch = new ResizeObserver(([entry]) => {
       const before = height
