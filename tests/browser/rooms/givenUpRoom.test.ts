@@ -130,5 +130,6 @@ test('a deletion whose answer got lost leads home once the line is back, but not
   await page.getByRole('alert').filter({ hasText: languageMap.chat_stays_unsent }).waitFor()
   expect(await chatOf(page).field.inputValue()).toBe(words)
   forgiveProblems(problems, UNREACHABLE)
-  forgiveProblems(problems, /Room Not found or unauthorized|navigate for route/)
+  // What the screen shows is read again after a lost answer, and may be refused before the way home.
+  forgiveProblems(problems, /Room Not found or unauthorized|There is no such room|navigate for route/)
 })
