@@ -19,6 +19,14 @@ describe('on the web', () => {
     expect(getCookie('session_key')).toBe('a=b=')
   })
 
+  it('acts as nobody else because another tab does', () => {
+    setCookie('session_key', 'of the administrator')
+    localStorage.setItem('original_user_id', '3')
+    expect(getCookie('original_user_id')).toBe(false)
+    sessionStorage.clear() // a new tab goes on with the other's session
+    expect(getCookie('original_user_id')).toBe('3')
+  })
+
   it('reads past a cookie that nobody can decode', () => {
     document.cookie = 'rate=100%; path=/'
     document.cookie = 'my+key=1+%3D+1; path=/'
@@ -83,6 +91,13 @@ describe('in the phone shell', () => {
     expect(getCookie('session_key')).toBe(false)
     await vi.waitFor(() => expect(getCookie('session_key')).toBe('native'))
     expect(localStorage.getItem('session_key')).toBe('native')
+  })
+
+  it('knows from its first moment on who acts in it', () => {
+    installNativeShell()
+    sessionStorage.setItem('session_key', 'a')
+    localStorage.setItem('original_user_id', '3')
+    expect(getCookie('original_user_id')).toBe('3')
   })
 
   it('asks a slow store once for all who want the same key meanwhile', async () => {

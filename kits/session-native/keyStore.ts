@@ -12,8 +12,16 @@ export const HEADER_COPY = '_HEADERS'
 /** What another tab, or the next one, finds. */
 export const readLasting = (key: string) => readStore('localStorage', key) ?? readCookie(key)
 
+/**
+ * Whether somebody else's value would be found. A tab with a session of its own also knows by itself who acts in it; the app of a
+ * phone has only one, and finds its parts one by one when it starts.
+ */
+const isOfOtherTab = (key: string) =>
+  key.startsWith('original_') && !isNativeShell() && !!readStore('sessionStorage', 'session_key')
+
 // A tab keeps its own session, even when another tab has left a newer one in the lasting store.
-const readWeb = (key: string): string | false => readStore('sessionStorage', key) ?? readLasting(key) ?? false
+const readWeb = (key: string): string | false =>
+  readStore('sessionStorage', key) ?? ((!isOfOtherTab(key) && readLasting(key)) || false)
 
 /** The stored value, or false. In the phone shell a value that only the native store has is found by a later call. */
 export function getCookie(key: string): string | false {
