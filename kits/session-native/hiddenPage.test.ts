@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { copyWhileHidden } from './hiddenPage'
+import { copyAtOnce, copyWhileHidden } from './hiddenPage'
 import { takeBack, unpackFor } from './luggage'
 import { nameOf, setMember } from './member'
 import { leaveNothingBehind } from './memberValues'
@@ -31,6 +31,13 @@ function signOutElsewhere() {
   forgetWorkOf(nameOf(1))
 }
 
+/** As a new draft does that leaves with the page. Browsers on iPhones ask nothing before that. */
+function sendLastWords() {
+  window.dispatchEvent(new Event('pagehide'))
+  parcels = [{ name: 'more', content: 'sent' }]
+  copyAtOnce()
+}
+
 beforeEach(() => {
   vi.useFakeTimers()
   begin()
@@ -43,6 +50,8 @@ beforeEach(() => {
   return () => {
     endWork()
     setHidden(false)
+    sessionStorage.setItem('unsent-work-copy', '{}') // its own, so it goes on
+    window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
   }
 })
 
@@ -51,6 +60,7 @@ test.each<[string, () => void, string[]]>([
   ['ended after a save under way has arrived', () => void parcels.splice(0, 2), []],
   ['ended after more has failed', () => void parcels.push({ name: 'more', content: 'Mo' }), ['half', 'more']],
   ['ended after it has taken work up', takeUpLate, ['more']],
+  ['left with its last words on their way', sendLastWords, ['more']],
   ['shown again', () => setHidden(false), []],
   ['left by a chosen sign-out', leaveNothingBehind, []],
   ['left by a sign-out in another tab', signOutElsewhere, []],

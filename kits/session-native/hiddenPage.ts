@@ -43,11 +43,18 @@ function follow() {
   copyPlace.remove()
 }
 
+/** All that a page leaves is packed already once its session has ended. */
+const copyWhileGoing = () => (isSessionDead() ? copyPlace.remove() : getKnownOwner() && copy())
+
 let isWatching = false
 
-/** For who is about to send something, or has heard that it arrived: the page may be ended before the next copy. */
+/**
+ * For who is about to send something, or has heard that it arrived: the page may be ended before the next copy. The last words
+ * leave while it goes, after the first one.
+ */
 export function copyAtOnce() {
-  if (isWatching && document.hidden) follow()
+  if (isGoing) copyWhileGoing()
+  else if (isWatching && document.hidden) follow()
 }
 
 /**
@@ -64,9 +71,7 @@ export function copyWhileHidden() {
   window.addEventListener('pagehide', () => {
     clearInterval(timer)
     isGoing = true
-    if (isSessionDead())
-      copyPlace.remove() // all of it is packed
-    else if (getKnownOwner()) copy()
+    copyWhileGoing()
   })
   window.addEventListener('pageshow', ({ persisted }) => {
     if (!persisted) return
