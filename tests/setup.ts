@@ -3,8 +3,8 @@ import '@base-ui/utils/platform'
 import { __unsafe_useEmotionCache as useEmotionCache } from '@emotion/react'
 import { cleanup, configure, getConfig, renderHook } from '@testing-library/react'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
-import { unpackFor } from 'kits/session-native/luggage'
-import { forgetOwner } from 'kits/session-native/packing'
+import { forgetWork } from 'kits/session-native/luggage'
+import { forgetStay } from 'kits/session-native/stay'
 import { afterAll, afterEach, vi } from 'vitest'
 import { WebSocket } from 'ws'
 
@@ -97,8 +97,8 @@ afterEach(async () => {
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
   forgetDeadSession()
-  unpackFor(0, () => '/') // opens the luggage again where a test has closed it
-  forgetOwner()
+  forgetWork()
+  forgetStay()
   localStorage.clear()
   sessionStorage.clear()
   for (const cookie of document.cookie.split('; '))

@@ -1,7 +1,7 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
-import { copyWhileHidden } from 'kits/session-native/hiddenPage'
+import { takeOverTab } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
 import { getLastMember, nameOf } from 'kits/session-native/member'
 import { leaveValuesTo } from 'kits/session-native/memberValues'
@@ -42,7 +42,7 @@ export function BackAtWork({ memberId, memberName, children }: BackAtWorkProps) 
       void clearStoredAnswers()
     }
     const path = unpackFor(memberId, getPath, latestName.current ?? undefined) ?? wanted
-    copyWhileHidden()
+    takeOverTab()
     if (path) history.replace(path)
     setIsReady(true)
   }, [memberId, latestName, history])

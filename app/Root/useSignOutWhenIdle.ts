@@ -3,9 +3,8 @@ import { useHistory } from 'kits/router/AppRouter'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { endUnaskedWhen } from 'kits/session-native/deadSession'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { closeLuggage } from 'kits/session-native/packing'
 import { reloadIfReachable } from 'kits/session-native/reload'
-import { packUnsavedWork } from 'kits/session-native/unsavedWork'
+import { packForGood } from 'kits/session-native/unsavedWork'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -39,8 +38,7 @@ export function useSignOutWhenIdle() {
     let isHere = true
     const leave = async () => {
       if ((await reloadIfReachable()) || !isHere || !isTimeOver()) return
-      packUnsavedWork()
-      closeLuggage()
+      packForGood()
       leaveUnasked(() => history.push('/logout?ended'))
     }
     let wasOver = false

@@ -1,14 +1,12 @@
 import { endOutsideScripts } from './outsideScripts'
-import { closeLuggage } from './packing'
+import { closeStay } from './packing'
 import { reloadApp } from './reload'
-import { packUnsavedWork, settleUnsavedWork } from './unsavedWork'
+import { packForGood, packUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
 interface End {
   leave: () => void
   /** The browser has asked whether the page may go with work that can't be taken along. */
   hasAsked: boolean
-  /** The browser may bring the page back, whose work has been taken up elsewhere by then. */
-  hasLeft?: boolean
 }
 /** The server doesn't know this page's session any more. Absent while it does. */
 let end: End | undefined
@@ -34,7 +32,7 @@ export function leaveDeadSession(leave: () => void) {
 
 /** Leaves the page unasked: what was unsaved has been waited for, or the member has agreed to lose it. */
 export function leaveUnsaved(leave: () => void) {
-  closeLuggage()
+  closeStay('over')
   endSession(leave)
   leave()
 }
@@ -70,7 +68,7 @@ window.addEventListener(
     }
     if (!end) return
     event.stopImmediatePropagation()
-    if (end.hasLeft || packUnsavedWork() || end.hasAsked) return
+    if (packUnsavedWork() || end.hasAsked) return
     end.hasAsked = true
     event.preventDefault()
     // Runs only once the question is answered; a page that goes is gone by then.
@@ -78,9 +76,7 @@ window.addEventListener(
   },
   { capture: true },
 )
-// Members type on until the next page comes.
+// Members type on until the next page comes. If the browser brings this one back, its work has been taken up elsewhere.
 window.addEventListener('pagehide', () => {
-  if (!end || end.hasLeft) return
-  packUnsavedWork()
-  end.hasLeft = true
+  if (end) packForGood()
 })

@@ -7,8 +7,8 @@ import { clearSessionKeys, getCookie, setCookie } from './keyStore'
 import { getLinkedDomain, getMainDomain, setMainDomain, withScheme } from './mainDomain'
 import { openExternal } from './NativeContext/openExternal'
 import { isNativeShell, nativeShell } from './nativeShell'
-import { callAway } from './packing'
 import { restartAt } from './reload'
+import { getStay } from './stay'
 import { deliverUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
 /** Who may hear of a link: a sign-in screen by its state setters, the routes by their history. */
@@ -40,7 +40,7 @@ async function startAnewWith(session: LinkedSession, path: string) {
     nativeShell().splashScreen?.show()
     await deliverUnsavedWork()
   }
-  if (!/^\/*(\?|$)/.test(path)) callAway() // the link names a route
+  if (!/^\/*(\?|$)/.test(path)) getStay().isCalledAway = true // the link names a route
   endSession(leave)
   keepSession(session)
   await settleUnsavedWork()

@@ -1,15 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { copyAtOnce, copyWhileHidden } from './hiddenPage'
-import { takeBack, unpackFor } from './luggage'
-import { nameOf, setMember } from './member'
+import { copyAtOnce, takeOverTab } from './hiddenPage'
+import { setCookie } from './keyStore'
+import { forgetWorkOf, takeBack, unpackFor } from './luggage'
+import { forgetTabsMember, nameOf } from './member'
 import { leaveNothingBehind } from './memberValues'
-import { forgetWorkOf, type Parcel } from './packing'
+import type { Parcel } from './packing'
+import * as reload from './reload'
 import { keepUnsavedWork } from './unsavedWork'
 
 let parcels: Parcel[] = []
 function begin(memberId = 1) {
   unpackFor(memberId, () => '/posts/7')
-  copyWhileHidden()
+  takeOverTab()
 }
 function setHidden(isHidden: boolean) {
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
@@ -25,7 +27,7 @@ function takeUpLate() {
 
 /** The phone has ended the page, and the next one is at the sign-in when its member signs out in another tab. */
 function signOutElsewhere() {
-  setMember(null)
+  forgetTabsMember()
   forgetWorkOf(nameOf(2))
   expect(sessionStorage.getItem('unsent-work-copy')).toContain('half')
   forgetWorkOf(nameOf(1))
@@ -50,7 +52,7 @@ beforeEach(() => {
   return () => {
     endWork()
     setHidden(false)
-    sessionStorage.setItem('unsent-work-copy', '{}') // its own, so it goes on
+    window.dispatchEvent(new Event('pagehide'))
     window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
   }
 })
@@ -71,4 +73,32 @@ test.each<[string, () => void, string[]]>([
   vi.advanceTimersByTime(1000)
   begin()
   expect(['half', 'more', 'saved', 'file'].filter((name) => takeBack(name))).toEqual(found)
+})
+
+test.each<[string, () => void, string[]]>([
+  ['goes on', () => {}, []],
+  ['makes way once its session is over', () => setCookie('session_key', 'next'), ['half']],
+  [
+    'makes way once another page has been open, whose words stay',
+    () => {
+      sessionStorage.setItem('last-page', 'another')
+      sessionStorage.setItem(
+        'unsent-work-copy',
+        sessionStorage.getItem('unsent-work-copy')!.replaceAll('half', 'theirs'),
+      )
+    },
+    ['theirs'],
+  ],
+])('a page that the back button shows again as it was %s', (_, happens, left) => {
+  const reloadApp = vi.spyOn(reload, 'reloadApp').mockImplementation(() => {
+    window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+    window.dispatchEvent(new Event('pagehide'))
+  })
+  window.dispatchEvent(new Event('pagehide'))
+  happens()
+  window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
+  expect([reloadApp.mock.calls.length, document.body.hidden]).toEqual([left.length, left.length > 0])
+  document.body.hidden = false
+  begin()
+  expect(['half', 'theirs'].filter((name) => takeBack(name))).toEqual(left)
 })

@@ -1,5 +1,5 @@
 import { getMainDomain } from './mainDomain'
-import { entriesOf } from './stores'
+import { entriesOf, removeFromStore } from './stores'
 
 /** Precedes, in the lasting store, the key of what belongs to a member. */
 export const OWNER = 'owner-of '
@@ -8,23 +8,21 @@ const KEY = `${OWNER}session`
 /** The tenant belongs to the name: another one has members with the same ids. */
 export const nameOf = (memberId: number | string, tenant = getMainDomain()) => `${memberId}@${tenant}`
 
-/** Null once they have signed out, absent before anybody is known. */
-let member: string | null | undefined
-
-export const hasSignedOut = () => member === null
-export const isHere = (name?: string) => !!name && name === member
-
 /** Who came last, in whatever tab. */
 export const getLastMember = (): string | undefined => entriesOf('localStorage')[KEY]
 
-/** Who is signed in here. A page that only signs out hasn't asked the server: its tab knows who was there before. */
-export const getMember = () => member ?? entriesOf('sessionStorage')[KEY] ?? getLastMember()
+/** Whose tab this is: nobody's before their first sign-in, nor once they have signed out. */
+export const getTabsMember = (): string | undefined => entriesOf('sessionStorage')[KEY]
 
-export function setMember(name: string | null) {
-  member = name
-  if (!name) return
+/** Who is signed in here. A page in a new tab that only signs out hasn't asked the server. */
+export const getMember = () => getTabsMember() ?? getLastMember()
+
+/** Only for a sign-in: whoever leaves an old tab isn't the last who came. */
+export function noteMember(name: string) {
   try {
     sessionStorage.setItem(KEY, name)
     localStorage.setItem(KEY, name)
   } catch {} // the browser lets the page store nothing
 }
+
+export const forgetTabsMember = () => removeFromStore('sessionStorage', KEY)

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setCookie } from './keyStore'
 import { handOver, takeBack, unpackFor } from './luggage'
-import { nameOf, setMember } from './member'
+import { nameOf, noteMember } from './member'
 import { forgetMember, keepValue, leaveNothingBehind, leaveValuesTo, readValue } from './memberValues'
 
 const tenant = 'https://acme.example'
 beforeEach(() => localStorage.setItem('main_domain', tenant))
 
-const signIn = (member: number) => setMember(nameOf(member))
+const signIn = (member: number) => noteMember(nameOf(member))
 /** What each of them finds under the key. */
 const foundBy = (...members: number[]) =>
   members.map((member) => {
@@ -92,7 +92,6 @@ test('a page that was loaded to sign out leaves what somebody keeps who has come
   signIn(2)
   keepValue('n-x', 'second')
   Object.assign(sessionStorage, ownTab)
-  setMember(null)
   leaveNothingBehind()
   expect(foundBy(1, 2)).toEqual([null, 'second'])
 })

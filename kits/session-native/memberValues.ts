@@ -1,8 +1,9 @@
 import { getCookie, HEADER_COPY, KEPT_ANSWERS, SESSION_KEYS } from './keyStore'
 import { LocalStorageKey } from './LocalStorageKey'
-import { getMember, hasSignedOut, isHere, nameOf, OWNER, setMember } from './member'
+import { forgetWork, forgetWorkOf } from './luggage'
+import { forgetTabsMember, getMember, getTabsMember, nameOf, OWNER } from './member'
 import { CLIENT_USE, onNewsOfOtherTabs, TAB_USE, tellOtherTabs } from './otherTabs'
-import { forgetOwner, forgetWorkOf, STORE_KEYS } from './packing'
+import { STORE_KEYS } from './packing'
 import { entriesOf, removeFromStore } from './stores'
 
 /** Precedes a member and a key: where their value stands while another member's has the key itself. */
@@ -60,7 +61,7 @@ export function leaveValuesTo(last: string) {
 export function forgetMember({ isGoingBack = false } = {}) {
   const administrator = !isGoingBack && getCookie('original_user_id')
   const all = [undefined, getMember(), administrator && nameOf(administrator)]
-  setMember(null)
+  forgetTabsMember()
   for (const { key, owner } of valuesIn('localStorage')) if (all.includes(owner)) removeFromStore('localStorage', key)
   if (!isGoingBack) for (const { key } of valuesIn('sessionStorage')) removeFromStore('sessionStorage', key)
 }
@@ -68,14 +69,14 @@ export function forgetMember({ isGoingBack = false } = {}) {
 /** For a member who has chosen to sign out: nothing stays behind, in no tab. */
 export function leaveNothingBehind() {
   const gone = getMember()
-  forgetOwner()
+  forgetWork()
   forgetMember()
   tellOtherTabs('signed out', gone)
 }
 // Their other tabs belong to nobody any more, either.
 onNewsOfOtherTabs('signed out', (gone) => {
-  forgetWorkOf(gone) // as long as it is known who is here
-  if (isHere(gone)) forgetMember()
+  forgetWorkOf(gone) // as long as it is known whose tab this is
+  if (gone && gone === getTabsMember()) forgetMember()
 })
 
 function placeOf(key: string) {
@@ -85,11 +86,11 @@ function placeOf(key: string) {
 }
 
 /** The text that the member keeps under this key. One without a note of its owner is theirs. */
-export const readValue = (key: string) => (hasSignedOut() ? null : localStorage.getItem(placeOf(key)))
+export const readValue = (key: string) => (getTabsMember() ? localStorage.getItem(placeOf(key)) : null)
 
 /** Fails where the browser doesn't take it, and after a sign-out. */
 export function keepValue(key: string, text: string) {
-  if (hasSignedOut()) throw new Error('The member has signed out')
+  if (!getTabsMember()) throw new Error('The member has signed out')
   const place = placeOf(key)
   const member = getMember()
   // First the note: without it the value would be the next member's.

@@ -1,4 +1,5 @@
-import { getOwner, type Parcel, pack } from './packing'
+import { closeStay, type Parcel, pack } from './packing'
+import { getStay, type Stay } from './stay'
 
 /** How long a sign-out may wait for the server to take what is unsaved: on a slow line a save under way, and the last one. */
 const PATIENCE = 10_000
@@ -15,14 +16,14 @@ export interface UnsavedWork {
   pack?: () => Parcel | Parcel[] | undefined
 }
 
-const works = new Set<UnsavedWork & { owner?: object }>()
+const works = new Set<UnsavedWork & { stay: Stay }>()
 
 /**
  * Sees to it that work outlives the member's session. Returns what ends that; whoever still saves while its screen goes
  * ends it afterwards only.
  */
 export function keepUnsavedWork(work: UnsavedWork) {
-  const entry = { ...work, owner: getOwner() }
+  const entry = { ...work, stay: getStay() }
   works.add(entry)
   return () => void works.delete(entry)
 }
@@ -41,13 +42,15 @@ export const deliverUnsavedWork = () => askAll(({ deliver }) => deliver?.())
  */
 export const settleUnsavedWork = () => askAll(({ settle }) => settle?.())
 
-/** What the server doesn't have of the member who is here. */
-export function collectParcels(): Parcel[] {
-  const owner = getOwner()
-  // some work is held apart from the screens, and may still be there when the next member has signed in
-  const own = [...works].filter((work) => !owner || work.owner === owner)
-  return own.flatMap((work) => work.pack?.() ?? [])
-}
+/** What the server doesn't have. Some work is held apart from the screens, and may still be there after its member's stay. */
+export const collectParcels = (): Parcel[] =>
+  [...works].filter(({ stay }) => stay.state !== 'over').flatMap((work) => work.pack?.() ?? [])
 
 /** Puts it where the member finds it after the next sign-in. False: some of it can't go along. */
 export const packUnsavedWork = () => pack(collectParcels())
+
+/** For a page from which the member's screens go now, and would leave half of what is packed already. */
+export function packForGood() {
+  packUnsavedWork()
+  closeStay('over')
+}

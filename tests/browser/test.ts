@@ -3,9 +3,10 @@ import type { AddressInfo } from 'node:net'
 import type { Browser, BrowserContext, Page } from 'playwright-core'
 import { listen } from 'tenant/src/listen'
 import type { Tenant } from 'tenant/src/tenant'
+import { randomFrom } from 'tests/randomFrom'
 import { test as base, expect } from 'vitest'
 import { launch } from './launch'
-import { applyLook, drawLook, type Look, randomFrom } from './look'
+import { applyLook, drawLook, type Look } from './look'
 import { clearPages, openPage } from './usedPages'
 
 interface Fixtures {

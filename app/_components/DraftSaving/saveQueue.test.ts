@@ -1,6 +1,6 @@
-import { copyWhileHidden } from 'kits/session-native/hiddenPage'
+import { takeOverTab } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
-import { closeLuggage } from 'kits/session-native/packing'
+import { endStay } from 'kits/session-native/stay'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createSaveQueue } from './saveQueue'
@@ -101,7 +101,7 @@ test('what arrives while nobody sees the page is saved at once, behind the save 
 
 test('the copy of a hidden page is renewed between two saves', async () => {
   unpackFor(1, () => '/')
-  copyWhileHidden()
+  takeOverTab()
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   const { type, requests } = write()
   const sentByThen: number[] = []
@@ -234,7 +234,7 @@ test('what waits for the next sign-in isn’t sent beside that', async () => {
   type('a')
   await pass(3000)
   await requests[0]!.answer(false)
-  closeLuggage()
+  endStay('over')
   await pass(60_000)
   await queue.flush()
   queue.flushAtLast()

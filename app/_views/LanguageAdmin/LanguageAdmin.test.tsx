@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { delay } from 'es-toolkit/promise'
 import { asksBefore } from 'kits/router/LeaveGate'
 import { unpackFor } from 'kits/session-native/luggage'
-import { closeLuggage } from 'kits/session-native/packing'
+import { endStay } from 'kits/session-native/stay'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { outcomeOf } from 'kits/toasts/retraction'
 import { useLocation } from 'react-router'
@@ -241,7 +241,7 @@ test('a text that isn’t saved outlasts a reload of the phrases, and the end of
   await delay(200) // the grid hears of it then
   expect(packUnsavedWork()).toBe(true)
   unmount()
-  closeLuggage()
+  endStay('over')
   unpackFor(1, () => '/languages')
   const next = renderWithTenant(<LanguageAdmin />, { tenant })
   await screen.findByRole('gridcell', { name: /^Not saved ?Flut/ })

@@ -3,8 +3,8 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { getKnownOwner } from 'kits/session-native/packing'
 import { reloadApp } from 'kits/session-native/reload'
+import { getOwner } from 'kits/session-native/stay'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
@@ -31,8 +31,7 @@ const isBroughtBack = () =>
   performance.getEntriesByType('navigation').some((load) => 'type' in load && load.type === 'back_forward')
 
 /** The browser's buttons lead back to a sign-out whose member has signed in again since, and is at work. */
-const isLongDone = () =>
-  (!!getKnownOwner() || isBroughtBack()) && cookiesLoggedIn() && !isSessionDead() && !isTimeOver()
+const isLongDone = () => (!!getOwner() || isBroughtBack()) && cookiesLoggedIn() && !isSessionDead() && !isTimeOver()
 
 export default function Logout() {
   const hasEnded = new URLSearchParams(useLocation().search).has('ended')

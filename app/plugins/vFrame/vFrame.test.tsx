@@ -2,6 +2,7 @@ import { act, render, renderHook } from '@testing-library/react'
 import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { disconnectPages, openConnectedPage, sendFrameTo } from 'kits/connected-pages/connectedPages'
 import { setCookie } from 'kits/session-native/keyStore'
+import { nameOf, noteMember } from 'kits/session-native/member'
 import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
 import { useVFrameTriggerTrainingComplete } from './useVFrameTriggerTrainingComplete'
@@ -81,6 +82,7 @@ describe('hears', () => {
 })
 
 it('keeps values for framed pages, but neither shows nor changes the client’s own', () => {
+  noteMember(nameOf(1))
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   const page = frame(PAGE)
   const answers = answersTo(page)

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
+import { randomFrom } from 'tests/randomFrom'
 import { expect } from 'vitest'
-import { randomFrom } from '../look'
 import { openAs, openElsewhere } from '../member'
 import { test } from '../test'
 import { drawWords, readPost, writingOf } from '../writing'

@@ -4,8 +4,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useAskBeforeClosing } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { leaveUnasked } from 'kits/router/LeaveGate'
-import { closeLuggage } from 'kits/session-native/packing'
-import { deliverUnsavedWork, packUnsavedWork, settleUnsavedWork } from 'kits/session-native/unsavedWork'
+import { deliverUnsavedWork, packForGood, settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { Row, styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
@@ -69,8 +68,7 @@ export default function AutoLogoutModalBody({
     await deliverUnsavedWork()
     await settleUnsavedWork()
     if (!isLeaving.current || isSeenElsewhere()) return
-    packUnsavedWork()
-    closeLuggage()
+    packForGood()
     closeModal()
     leaveUnasked(() => void navigate('/logout?ended'))
   }

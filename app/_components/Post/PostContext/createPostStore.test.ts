@@ -1,5 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
-import { forgetOwner, pack } from 'kits/session-native/packing'
+import { forgetWork } from 'kits/session-native/luggage'
+import { pack } from 'kits/session-native/packing'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostChanges } from './createDelivery'
@@ -330,7 +331,7 @@ test('an edit that goes on after the next sign-in knows what others have changed
 
 test('once its member has signed out elsewhere, only a draft with unsaved words asks before it goes', () => {
   const { post, dispatch } = open({ savedPost: savedDraft })
-  forgetOwner()
+  forgetWork()
   const mayGo = () => pack(packPost(post.get(), 'draft'))
   expect(mayGo()).toBe(true)
   dispatch(write('Mine'))

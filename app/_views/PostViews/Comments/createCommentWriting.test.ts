@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
-import { copyWhileHidden } from 'kits/session-native/hiddenPage'
+import { takeOverTab } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -449,7 +449,7 @@ test('what a hidden page keeps of a new draft is what it sends, also where it ha
   const { writing, type, log, server, setAway } = open()
   unpackFor(1, () => '/')
   const endWork = keepUnsavedWork({ pack: () => ({ name: 'comment', content: writing.pack() }) })
-  copyWhileHidden()
+  takeOverTab()
   setAway(true)
   type('a')
   await vi.advanceTimersByTimeAsync(150)

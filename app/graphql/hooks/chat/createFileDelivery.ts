@@ -4,7 +4,7 @@ import { growingPause } from 'kits/http/growingPause'
 import { askInRounds } from 'kits/react-tools/askInRounds'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import type { MediaFile } from 'kits/session-native/nativeShell'
-import { getOwner } from 'kits/session-native/packing'
+import { getStay } from 'kits/session-native/stay'
 import { isOfBrokenTransfer, uploadFile } from '~/_helpers/uploadFile'
 import { createRefusal, isRefusal } from '~/graphql/client/failurePhrase'
 import { type ChatUpload, chatUploads, forgetUploads } from './chatUploads'
@@ -52,7 +52,7 @@ interface Delivery {
  * under the same `uuid`, by which the server knows a file that it has.
  */
 export function createFileDelivery({ client, room, roomId, file }: Delivery) {
-  const author = getOwner()
+  const stay = getStay()
   const upload: ChatUpload = {
     uuid: crypto.randomUUID(),
     roomId,
@@ -70,7 +70,7 @@ export function createFileDelivery({ client, room, roomId, file }: Delivery) {
     error = null
     isInDoubt = false
     if (messages.some(isOwn)) return
-    if (isClosed || getOwner() !== author) {
+    if (isClosed || stay.state !== 'open') {
       error = createRefusal()
       return
     }

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
 import { handOver, unpackFor } from 'kits/session-native/luggage'
-import { closeLuggage } from 'kits/session-native/packing'
+import { endStay } from 'kits/session-native/stay'
 import { expect, test } from 'vitest'
 import { createChatRoom } from './createChatRoom'
 import { hasUnsentMessages, holdChat, takeLeftWords } from './heldChats'
@@ -11,7 +11,7 @@ test('words wait for their member, though a notice asks for their chat before an
   const signIn = () => unpackFor(1, () => '/')
   signIn()
   handOver('chat-1-drafts', [[0, 'half']])
-  closeLuggage()
+  endStay('over')
   expect([...open().drafts]).toEqual([])
   signIn()
   expect([...open().drafts]).toEqual([[0, 'half']])

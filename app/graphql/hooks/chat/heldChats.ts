@@ -1,13 +1,13 @@
 import type { ApolloClient } from '@apollo/client'
 import { getWaitingNames, type Parcel, takeBack } from 'kits/session-native/luggage'
-import { getKnownOwner } from 'kits/session-native/packing'
+import { getStay, type Owner } from 'kits/session-native/stay'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ChatRoom, LeftWords } from './createChatRoom'
 
 type Chats = Map<number, ChatRoom>
 interface Held {
   /** Absent where a chat was asked for before anybody was known. */
-  member: object | undefined
+  member: Owner | undefined
   /** The one at hand: when the tenant gets another name, another takes its place. */
   client: ApolloClient
   chats: Chats
@@ -19,8 +19,7 @@ let newest: Held | undefined
 /** Of the member who is signed in, or was until now: their screens may outlast the session. */
 function findHeld(client: ApolloClient) {
   const last = held.get(client)
-  const member = getKnownOwner()
-  return !member || last?.member === member ? last : undefined
+  return last?.member === getStay().owner ? last : undefined
 }
 
 /** Under these names both wait until the chat is opened again. */
@@ -67,7 +66,7 @@ function hold(client: ApolloClient): Held {
   if (known) return known
   const last = held.get(client)
   if (!last) watchPage(client)
-  const member = getKnownOwner()
+  const member = getStay().owner
   if (!last && member && newest?.member === member) newest.client = client
   else {
     last?.endWork()

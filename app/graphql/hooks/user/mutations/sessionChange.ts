@@ -1,8 +1,8 @@
 import { oneAtATime } from 'kits/react-tools/oneAtATime'
 import { endSession, STAYED_WITHOUT_SESSION } from 'kits/session-native/deadSession'
 import { getCookie, getSessionKey, setCookie } from 'kits/session-native/keyStore'
+import { dropStay } from 'kits/session-native/luggage'
 import { forgetMember } from 'kits/session-native/memberValues'
-import { changeOwner } from 'kits/session-native/packing'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -36,7 +36,7 @@ function useGoingOn(startAt?: string) {
   return async ({ shared_key, session_key }: SessionKeys, wasActing: boolean) => {
     // what is still unsent would go out in the next member's name
     endSession(leave)
-    changeOwner()
+    dropStay()
     if (wasActing) forgetMember({ isGoingBack: true }) // nobody else would ever sign out for them here
     setCookie('shared_key', shared_key)
     setCookie('session_key', session_key)
