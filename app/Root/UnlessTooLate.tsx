@@ -1,5 +1,5 @@
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
-import { keepWantedPath } from 'kits/session-native/wantedPath'
+import { expectMemberAt } from 'kits/session-native/luggage'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { type ReactNode, useEffect, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
@@ -13,7 +13,7 @@ function SignOutUnasked() {
     // each time: who presses "Back" twice is led away twice
     const { pathname, search, hash } = location
     if (pathname === '/logout') return
-    keepWantedPath(pathname + search + hash)
+    expectMemberAt(pathname + search + hash)
     void navigate('/logout?ended', { replace: true })
   }, [location, navigate])
   return null

@@ -2,12 +2,13 @@ import { groupBy, omit, partition } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { getCookie } from './keyStore'
 import { getMainDomain } from './mainDomain'
-import { getTabsMember, nameOf, noteMember } from './member'
+import { getMember, getTabsMember, nameOf, noteMember } from './member'
 import { isNativeShell } from './nativeShell'
 import {
   asidePlace,
   closeStay,
   copyPlace,
+  expectAt,
   type FormPlace,
   joinLuggage,
   type Luggage,
@@ -112,6 +113,18 @@ export function unpackFor(memberId: number, getPath: () => string, memberName?: 
   // what an administrator wrote as this member is the member's own from now on, as is all that joins it
   keep(own.length ? { ...omit(own.reduce(joinLuggage), ['path']), ...owner } : undefined)
   return path
+}
+
+/**
+ * For a member who was away for too long, and whose browser has opened this address again: it may tell what they have searched
+ * for, so it waits for them alone.
+ */
+export function expectMemberAt(path: string) {
+  const luggage = luggagePlace.read()
+  if (luggage?.path !== undefined) return expectAt(path)
+  const [id, ...tenant] = getMember()?.split('@') ?? []
+  const member = { memberId: Number(id), tenant: tenant.join('@'), contents: {} }
+  if (id) luggagePlace.write({ ...member, ...luggage, path, saved: [] }) // whose words wait already is the one who was here
 }
 
 /** The same person goes on as another member here. What waits for either of the two stays. */

@@ -123,10 +123,13 @@ export function pack(parcels: Parcel[]): boolean {
   return packed.length === parcels.length && (isKept || !packed.length)
 }
 
-/** Has the member go on at an address that was opened since their session ended, unless unsent work waits at the last one. */
+/**
+ * Has the member go on at an address that was opened since their session ended, unless unsent work waits at the last one. Who
+ * comes to the start page wants to go nowhere else.
+ */
 export function expectAt(path: string) {
   const luggage = luggagePlace.read()
-  if (luggage?.path === undefined || luggage.path === path || !luggage.saved) return
+  if (luggage?.path === undefined || ['/', luggage.path].includes(path) || !luggage.saved) return
   luggagePlace.write({ ...luggage, path, contents: omit(luggage.contents, luggage.saved) }) // a draft would cover the other address
 }
 

@@ -60,7 +60,7 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     keepWantedPath(savedRedirect)
     // The sign-out after the end of a session leads there as well.
-    if (savedRedirect !== '/') expectAt(savedRedirect)
+    expectAt(savedRedirect)
   }, [savedRedirect])
 
   // Typed into the app finder, which then loaded the client anew for the member's tenant.
