@@ -1,16 +1,15 @@
 import { fetchAhead } from 'kits/loaders/fetchAhead'
 import { useHistory } from 'kits/router/AppRouter'
-import { leaveUnasked } from 'kits/router/LeaveGate'
 import { endUnaskedWhen } from 'kits/session-native/deadSession'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { reloadIfReachable } from 'kits/session-native/reload'
-import { packForGood } from 'kits/session-native/unsavedWork'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { forgetActivity } from '~/_helpers/idle/activityElsewhere'
 import { AUTO_LOGOUT_SECONDS, NOTIFY_USER_AT_TIMEOUT } from '~/_helpers/idle/autoLogout'
 import { isTimeOver } from '~/_helpers/idle/lastUse'
+import { leaveWhenIdle } from '~/_helpers/idle/leaveWhenIdle'
 import { useIdle } from '~/_helpers/idle/useIdle'
 
 const TIME_TO_ANSWER = AUTO_LOGOUT_SECONDS * 1000
@@ -38,8 +37,7 @@ export function useSignOutWhenIdle() {
     let isHere = true
     const leave = async () => {
       if ((await reloadIfReachable()) || !isHere || !isTimeOver()) return
-      packForGood()
-      leaveUnasked(() => history.push('/logout?ended'))
+      leaveWhenIdle(history.push)
     }
     let wasOver = false
     const timer = setInterval(() => {

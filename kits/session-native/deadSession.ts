@@ -1,6 +1,7 @@
 import { endOutsideScripts } from './outsideScripts'
 import { closeStay } from './packing'
 import { reloadApp } from './reload'
+import { getStay } from './stay'
 import { packForGood, packUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
 interface End {
@@ -66,6 +67,7 @@ window.addEventListener(
       endSession(reloadApp) // the next page signs out
       end!.hasAsked = true // nobody can tell who would answer
     }
+    if (getStay().state === 'over') return event.stopImmediatePropagation() // nothing is left to ask about
     if (!end) return
     event.stopImmediatePropagation()
     if (packUnsavedWork() || end.hasAsked) return

@@ -129,6 +129,16 @@ test('a sign-out that nobody has asked for asks nothing, and goes on until the s
   expect(cookiesLoggedIn()).toBe(false)
 })
 
+test.each([
+  { by: 'the member', path: '/logout', shows: /The server has refused this/, keepsSession: true },
+  { by: 'nobody', path: '/logout?ended', shows: 'Signed out', keepsSession: false },
+])('a sign-out that the server refuses to end a session by, asked for by $by, shows $shows', async (each) => {
+  answer({}, 405)
+  draw(each.path)
+  await screen.findByText(each.shows)
+  expect(cookiesLoggedIn()).toBe(each.keepsSession)
+})
+
 test('who has stayed after their session ended, and signs out then, leaves nothing behind either', async () => {
   const [leave, remove] = [vi.fn(), vi.fn()]
   vi.stubGlobal('caches', { keys: async () => ['answers'], delete: remove })

@@ -8,7 +8,7 @@ import { getOwner } from 'kits/session-native/stay'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { Navigate, useLocation, useNavigationType } from 'react-router'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { isTimeOver } from '~/_helpers/idle/lastUse'
@@ -42,6 +42,10 @@ export default function Logout() {
 
 function SignOut({ hasEnded }: { hasEnded: boolean }) {
   const { error, logoutUrl, setLogoutUrl, setLoggedIn } = useLogout(hasEnded)
+  const goToSignIn = useCallback(() => {
+    setLogoutUrl('') // or the next sign-out on this page would begin with the question
+    setLoggedIn(false)
+  }, [setLogoutUrl, setLoggedIn])
   const [shouldSignOutSSO, setShouldSignOutSSO] = useState(false)
   const { openModal } = useModal()
   const { closeSnackbar } = useSnackbar()
@@ -64,13 +68,10 @@ function SignOut({ hasEnded }: { hasEnded: boolean }) {
         confirmButtonText: 'Sign out Authenticator',
         confirmAction: () => setShouldSignOutSSO(true),
         cancelButtonText: 'No, just this application',
-        cancelAction() {
-          setLogoutUrl('')
-          setLoggedIn(false)
-        },
+        cancelAction: goToSignIn,
       },
     )
-  }, [logoutUrl, openModal, setLogoutUrl, setLoggedIn])
+  }, [logoutUrl, openModal, goToSignIn])
 
   const providerName = useTranslate({ id: 'authentication_provider', defaultText: 'Authentication provider' })
   if (error)
@@ -85,9 +86,7 @@ function SignOut({ hasEnded }: { hasEnded: boolean }) {
   return (
     <Screen>
       <Loader size={40} isRelative text="Signing out..." />
-      {logoutUrl && shouldSignOutSSO && (
-        <HiddenFrame title={providerName} src={logoutUrl} onLoad={() => setLoggedIn(false)} />
-      )}
+      {logoutUrl && shouldSignOutSSO && <HiddenFrame title={providerName} src={logoutUrl} onLoad={goToSignIn} />}
     </Screen>
   )
 }

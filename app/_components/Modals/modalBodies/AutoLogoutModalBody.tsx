@@ -3,13 +3,13 @@ import { faSignOut } from '@fortawesome/free-solid-svg-icons/faSignOut'
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useAskBeforeClosing } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { leaveUnasked } from 'kits/router/LeaveGate'
-import { deliverUnsavedWork, packForGood, settleUnsavedWork } from 'kits/session-native/unsavedWork'
+import { deliverUnsavedWork, settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { Row, styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { endFullScreen } from '~/_helpers/endFullScreen'
 import { AUTO_LOGOUT_SECONDS } from '~/_helpers/idle/autoLogout'
+import { leaveWhenIdle } from '~/_helpers/idle/leaveWhenIdle'
 import { useInterval } from '~/_helpers/useInterval'
 import { Translate } from '~/_translate/Translate'
 
@@ -68,9 +68,8 @@ export default function AutoLogoutModalBody({
     await deliverUnsavedWork()
     await settleUnsavedWork()
     if (!isLeaving.current || isSeenElsewhere()) return
-    packForGood()
     closeModal()
-    leaveUnasked(() => void navigate('/logout?ended'))
+    leaveWhenIdle((path) => void navigate(path))
   }
   const isOver = count <= 0
   const leave = useEffectEvent(signOutByItself)
