@@ -1,4 +1,5 @@
 import { PhraseError } from '~/_translate/PhraseError'
+import { countPressesIn } from './idle/countPresses'
 
 /** Why no window has opened. Browsers tell that by not returning one. */
 export const windowHeldBack = new PhraseError(
@@ -32,6 +33,7 @@ export function openFramed({ name, title, address, features, onMessage }: Framed
   frame.style.cssText = 'position: fixed; inset: 0; width: 100%; height: 100%; border: 0'
   page.document.title = title
   page.document.body.replaceChildren(frame)
+  countPressesIn(page.document)
   page.onmessage = (message) => message.source === frame.contentWindow && onMessage?.(message)
   page.focus()
   return true
