@@ -93,6 +93,7 @@ export function createActivityDetector({
 
     isSeenElsewhere = () => check()
     stop = () => {
+      isSeenElsewhere = () => false
       clearTimeout(timer)
       ignoreOtherTabs()
       listening.abort()
