@@ -106,6 +106,7 @@ afterEach(async () => {
   delete window.nativeShell
   delete window.VEXLO?.appSettings
   history.replaceState(null, '', '/')
+  document.body.hidden = false // as a page leaves it that was to be loaded anew
 })
 
 // They share its modules too: one that is still loading when a file ends would stay broken for the next.

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { copyAtOnce, takeOverTab } from './hiddenPage'
 import { setCookie } from './keyStore'
 import { forgetWorkOf, takeBack, unpackFor } from './luggage'
@@ -9,6 +9,7 @@ import * as reload from './reload'
 import { keepUnsavedWork } from './unsavedWork'
 
 let parcels: Parcel[] = []
+let endWork = () => {}
 function begin(memberId = 1) {
   unpackFor(memberId, () => '/posts/7')
   takeOverTab()
@@ -48,13 +49,13 @@ beforeEach(() => {
     { name: 'saved', content: 'All', isSaved: true },
     { name: 'file' },
   ]
-  const endWork = keepUnsavedWork({ pack: () => parcels })
-  return () => {
-    endWork()
-    setHidden(false)
-    window.dispatchEvent(new Event('pagehide'))
-    window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
-  }
+  endWork = keepUnsavedWork({ pack: () => parcels })
+})
+afterEach(() => {
+  endWork()
+  setHidden(false)
+  window.dispatchEvent(new Event('pagehide'))
+  window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
 })
 
 test.each<[string, () => void, string[]]>([
@@ -98,7 +99,6 @@ test.each<[string, () => void, string[]]>([
   happens()
   window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
   expect([reloadApp.mock.calls.length, document.body.hidden]).toEqual([left.length, left.length > 0])
-  document.body.hidden = false
   begin()
   expect(['half', 'theirs'].filter((name) => takeBack(name))).toEqual(left)
 })

@@ -75,8 +75,8 @@ test('one request at a time, and the next as soon as the member has paused', asy
   expect(sent()).toEqual(['ab', 'abc'])
 })
 
-test('the last words of a page that goes wait for nothing', async () => {
-  const { queue, type, sent, requests } = write()
+test('the last words of a page that goes wait for nothing, and if it comes back, they count', async () => {
+  const { queue, type, sent, requests, status } = write()
   type('a')
   await pass(3000)
   type('a word', false)
@@ -85,6 +85,8 @@ test('the last words of a page that goes wait for nothing', async () => {
   await requests[1]!.answer()
   queue.flushAtLast()
   expect(sent()).toHaveLength(2)
+  await requests[0]!.answer(false)
+  expect(status).toHaveBeenLastCalledWith({ savingDraft: false })
 })
 
 test('what arrives while nobody sees the page is saved at once, behind the save under way', async () => {

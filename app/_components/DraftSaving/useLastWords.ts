@@ -5,7 +5,7 @@ import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
 import { LONGEST_WAIT, type SaveQueue } from './saveQueue'
 
 interface Draft {
-  queue: Pick<SaveQueue, 'alone' | 'collect' | 'flush' | 'flushAtLast' | 'isStopped' | 'isBusy'>
+  queue: Pick<SaveQueue, 'alone' | 'collect' | 'flush' | 'flushAtLast' | 'isBeginning' | 'isStopped' | 'isBusy'>
   /** How things stand at the moment of asking. */
   getStatus: () => {
     /** It is on the server already: further words go into the same draft. */
@@ -32,18 +32,17 @@ export function useLastWords(draft: Draft, isWritten = true) {
     const sendLastWords = () => void queue.flush({ keepalive: true })
     /**
      * Phones may leave a page without `beforeunload`, and elsewhere members type on until the next page comes. But a new
-     * draft that was sent then isn't sent again: the browser delivers it though the page hears of a failure, and there
+     * draft that has left by then isn't sent again: the browser delivers it though the page hears of a failure, and there
      * would be two.
      */
-    let hasSentLastWords = false
+    let hasBegun = false
     const handlePageHide = () => {
-      if (getStatus().isKept) queue.flushAtLast()
-      else if (!hasSentLastWords) sendLastWords()
+      if (getStatus().isKept || !hasBegun) queue.flushAtLast()
     }
     const handleBeforeUnload = (event: BeforeUnloadEvent) => {
-      hasSentLastWords = true
       const wasSaving = getStatus().isSaving
       sendLastWords()
+      hasBegun = queue.isBeginning // else an earlier one is looked for first, for which the time may be too short
       const { isSaving, errorSaving, mayLoseMore, content } = getStatus()
       // A save that was under way already could reach the server after the last one.
       const mayGetLost = isSaving && (wasSaving || !!errorSaving || !fitsLastWords(content))
@@ -51,7 +50,7 @@ export function useLastWords(draft: Draft, isWritten = true) {
     }
     /** Phones may end a page that isn't shown without a word. */
     const handleVisibility = () => {
-      if (document.hidden && (getStatus().isKept || !hasSentLastWords)) sendLastWords()
+      if (document.hidden && (getStatus().isKept || !hasBegun)) sendLastWords()
     }
     const tryAgain = () => {
       if (getStatus().errorSaving) void queue.flush()

@@ -1,6 +1,5 @@
 import { difference, omit, pick } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
-import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { addHeldBefore } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
 import { errorsOf } from '~/graphql/client/errorsOf'
@@ -176,12 +175,10 @@ export function createDraftSaving(
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
     const sent = get().startSending()
     const sentBefore = sentDraft
-    if (how === 'createDraft') {
-      sentDraft = sent
-      copyAtOnce()
-    }
+    const sendNow = () => services()[how](get(), sent, options)
+    if (how === 'createDraft') sentDraft = sent
     try {
-      const saved = await services()[how](get(), sent, options)
+      const saved = await (how === 'createDraft' ? drafts.begin(sendNow) : sendNow())
       if (!saved) throw createRefusal()
       delivery.confirm(sent)
       return { saved, sent }
@@ -228,10 +225,12 @@ export function createDraftSaving(
 
   async function create(options?: SaveOptions) {
     const { state: atStart, isPrivate, formId, form } = get()
+    const lost = sentDraft
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
-    const found = sentDraft && !options?.keepalive ? await findLostDraft(sentDraft) : undefined
+    const found = lost && !options?.isLast ? await findLostDraft(lost) : undefined
+    if (sentDraft !== lost) return // the page was about to go meanwhile, and its last words have left
     const saved = found ?? (await send('createDraft', options)).saved
     sentDraft = undefined
     services().noteNewDraft()

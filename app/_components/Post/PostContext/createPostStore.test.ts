@@ -1,7 +1,9 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
+import { renderHook } from '@testing-library/react'
 import { forgetWork } from 'kits/session-native/luggage'
 import { pack } from 'kits/session-native/packing'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useLastWords } from '~/_components/DraftSaving/useLastWords'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostChanges } from './createDelivery'
 import { createPostStore } from './createPostStore'
@@ -178,6 +180,37 @@ test('a draft that was made although the answer was empty is found, and not made
   await drafts.flush()
   expect([services.createDraft.mock.calls.length, post.get().saved?.id]).toEqual([1, 8])
   expect(services.noteNewDraft).toHaveBeenCalledOnce()
+})
+
+const leave = async () => {
+  window.dispatchEvent(new Event('beforeunload'))
+  await vi.advanceTimersByTimeAsync(0) // a page that goes hears of failures, too
+  window.dispatchEvent(new Event('pagehide'))
+}
+const hide = () => {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+test.each([
+  ['hidden after a first try without an answer', { isTried: true, end: hide, sent: ['Tide'] }],
+  ['left after a first try without an answer', { isTried: true, end: leave, sent: ['Tide', 'Tides'] }],
+  ['left', { isTried: false, end: leave, sent: ['Tides'] }],
+])('the words of a page that is %s leave in time, and become no second draft without need', async (_, how) => {
+  const { post, services, dispatch, drafts } = open()
+  const getStatus = () => {
+    const { saved, savingDraft: isSaving, errorSaving } = post.get()
+    return { isKept: !!saved, isSaving, errorSaving, mayLoseMore: false, content: {} }
+  }
+  renderHook(() => useLastWords({ queue: drafts, getStatus }))
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
+  services.createDraft.mockRejectedValue(new TypeError('Load failed'))
+  dispatch(write('Tide'))
+  if (how.isTried) await drafts.flush()
+  dispatch(write('Tides'))
+  services.readNewestDraft.mockReturnValue(new Promise(() => {}))
+  await how.end()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(services.createDraft.mock.calls.map(([, { content }]) => content.title)).toEqual(how.sent)
 })
 
 test('a draft that was published elsewhere is not saved any more', async () => {

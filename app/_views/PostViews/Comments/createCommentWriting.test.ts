@@ -27,6 +27,7 @@ function open(...held: PostComment[]) {
   const log: string[] = []
   let isAway = false
   let isMute = false
+  let isDraftUnread = false
   let isRead = true
   let access: CommentAccess = 'open'
   const after = async <Value>(entry: string, answer: () => Value) => {
@@ -61,7 +62,10 @@ function open(...held: PostComment[]) {
     readThread: async () => {},
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
-    readDraft: async () => services.findDraft(),
+    async readDraft() {
+      if (isDraftUnread) throw new Error('The answer got lost')
+      return services.findDraft()
+    },
     async readComment({ id }) {
       if (isMute) throw new Error('The answer got lost')
       if (seen) {
@@ -101,8 +105,10 @@ function open(...held: PostComment[]) {
     setAway: (value: boolean) => {
       isAway = value
     },
-    setMute: (value: boolean) => {
+    /** `areDraftsRead`: who looks whether a draft is there is told. */
+    setMute: (value: boolean, areDraftsRead = true) => {
       isMute = value
+      isDraftUnread = !areDraftsRead
       if (value) seen = new Map(server)
     },
     /** Opens the post again, whose thread is from the last visit until it is read. */
@@ -466,7 +472,7 @@ test('what a hidden page keeps of a new draft is what it sends, also where it ha
 
 test('a new draft whose answer got lost isn’t made again when the page is hidden', async () => {
   const { writing, log, type, setMute } = open()
-  setMute(true)
+  setMute(true, false)
   type('a')
   await pass(110)
   setMute(false)
@@ -474,6 +480,20 @@ test('a new draft whose answer got lost isn’t made again when the page is hidd
   void writing.queue.flush({ keepalive: true })
   await pass(5000)
   expect(log).toEqual(['create a', 'notSaved', 'save ab'])
+})
+
+test('a new draft whose answer got lost is looked for before its author is told, unless the page goes', async () => {
+  for (const isGoing of [false, true]) {
+    const { writing, log, type, setMute } = open()
+    setMute(true, !isGoing)
+    type('a')
+    await pass(110)
+    setMute(false)
+    type('ab')
+    if (isGoing) writing.queue.flushAtLast()
+    await pass(0)
+    expect(log).toEqual(isGoing ? ['create a', 'notSaved', 'create ab'] : ['create a', 'save ab'])
+  }
 })
 
 test('a draft that is being published can’t be discarded, or the next words would go out in its place', async () => {

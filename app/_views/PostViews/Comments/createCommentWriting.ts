@@ -210,11 +210,11 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     async onFailure(failure) {
       isBehind = true // the next try may come an hour later
       if (await findOutWhetherClosed(failure)) return
-      if (getCommentId() === null && !get().errorSaving) services().tell('notSaved', failure)
+      const isNew = getCommentId() === null && !get().errorSaving
+      if (isNew && !(await takeBegun().catch(() => false))) services().tell('notSaved', failure)
       await findOutWhetherGone(failure)
     },
-    onStatus: ({ savingDraft, errorSaving }) =>
-      set(savingDraft ? { saving: true } : { saving: false, errorSaving: hasUnsentWords() ? errorSaving : undefined }),
+    onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { saving: true } : { saving: false, errorSaving }),
   })
 
   const hasToCatchUp = () => isBehind && get().isDraft && getCommentId() !== null
@@ -233,16 +233,25 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     }
   }
 
+  /** True: the server has the new draft although its answer got lost. */
+  async function takeBegun() {
+    const { key } = get()
+    if (getCommentId() !== null) return false
+    isBehind = false // it is read now
+    const begun = await findBegun(getWritten())
+    if (begun && get().key === key) set({ createdCommentId: begun.id })
+    return !!begun
+  }
+
   async function save(options?: SaveOptions) {
     const { key } = get()
     /** The thread has heard of it first: the next comment is written by now, or what follows waits as changes. */
     const isOver = () => get().key !== key || !get().isDraft
     // A page that goes has no time to ask. But it may only be hidden, and a draft without an answer would be made twice.
-    if (!options?.keepalive || (getCommentId() === null && delivery.hasBegun())) {
+    if (!options?.keepalive || (!options.isLast && getCommentId() === null && delivery.hasBegun())) {
       if (delivery.isInDoubt() && (await findOutWhetherOut())) return takeAsOutInPause()
-      const begun = getCommentId() === null && (await findBegun(getWritten()))
-      if (begun && get().key === key) set({ createdCommentId: begun.id })
-      if (isOver()) return
+      await takeBegun()
+      if (isOver() || queue.isBeginning) return // or the last words of a page that was about to go have left meanwhile
     }
     if (hasToCatchUp()) {
       if (options?.isLast) startAnew()
@@ -254,9 +263,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     const known = delivery
     if (commentId === null) {
       known.noteBegun(sent)
-      copyAtOnce()
       mayHideDraft ||= !services().isThreadRead() || !!services().findDraft()
-      const draft = await services().createDraft(sent, options)
+      const draft = await queue.begin(() => services().createDraft(sent, options))
       if (!draft) throw createRefusal()
       known.confirm(sent, draft)
       if (known === delivery) set({ createdCommentId: draft.id }) // else its author writes another one by now
