@@ -201,9 +201,13 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
 
   const hasUnsentWords = () => get().isDraft && delivery.hasUnsent(get())
 
+  /** A new draft was sent, and nobody knows whether the server has it. */
+  const isBegun = () => getCommentId() === null && delivery.hasBegun()
+
   const queue = createSaveQueue({
     collect,
     hasChanges: hasUnsentWords,
+    hasToLook: () => isBegun() || hasToCatchUp(),
     isReady: () => !isLocked(get()) && (getCommentId() !== null || hasContent(get().content)),
     save,
     getPause: () => (get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0),
@@ -248,9 +252,9 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     /** The thread has heard of it first: the next comment is written by now, or what follows waits as changes. */
     const isOver = () => get().key !== key || !get().isDraft
     // A page that goes has no time to ask. But it may only be hidden, and a draft without an answer would be made twice.
-    if (!options?.keepalive || (!options.isLast && getCommentId() === null && delivery.hasBegun())) {
+    if (!options?.keepalive || (!options.isLast && isBegun())) {
       if (delivery.isInDoubt() && (await findOutWhetherOut())) return takeAsOutInPause()
-      await takeBegun()
+      await queue.findBegun(async () => (await takeBegun()) || isOver() || !isBegun())
       if (isOver() || queue.isBeginning) return // or the last words of a page that was about to go have left meanwhile
     }
     if (hasToCatchUp()) {
@@ -264,7 +268,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (commentId === null) {
       known.noteBegun(sent)
       mayHideDraft ||= !services().isThreadRead() || !!services().findDraft()
-      const draft = await queue.begin(() => services().createDraft(sent, options))
+      const draft = await queue.begin(() => services().createDraft(sent, options), options)
       if (!draft) throw createRefusal()
       known.confirm(sent, draft)
       if (known === delivery) set({ createdCommentId: draft.id }) // else its author writes another one by now
