@@ -1,5 +1,6 @@
 import { difference, omit, pick } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
+import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { addHeldBefore } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
 import { errorsOf } from '~/graphql/client/errorsOf'
@@ -178,6 +179,7 @@ export function createDraftSaving(
     const sentBefore = sentDraft
     const sendNow = () => services()[how](get(), sent, options)
     if (how === 'createDraft') sentDraft = sent
+    else copyAtOnce() // the next page knows then whose words it finds
     try {
       const saved = await (how === 'createDraft' ? drafts.begin(sendNow, options) : sendNow())
       if (!saved) throw createRefusal()

@@ -212,7 +212,10 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     save,
     getPause: () => (get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0),
     async onFailure(failure) {
-      isBehind = true // the next try may come an hour later
+      // The next try may come an hour later. A page that is just going hears of failures too: its last words follow at once.
+      setTimeout(() => {
+        isBehind = true
+      })
       if (await findOutWhetherClosed(failure)) return
       const isNew = getCommentId() === null && !get().errorSaving
       if (isNew && !(await takeBegun().catch(() => false))) services().tell('notSaved', failure)
@@ -484,7 +487,10 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (kept) {
       start(pick(kept.writing, [...packedParts, 'parentId']), kept.known)
       queue.request()
-    } else if (draft) edit(draft)
+    } else if (draft) {
+      edit(draft)
+      isBehind = true // its last words may still be on their way from the page before this one
+    }
   }
 
   /** The thread has changed: what is written there follows. */
