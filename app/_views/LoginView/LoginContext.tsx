@@ -2,6 +2,7 @@ import { noteAwaitedSignOn } from 'kits/session-native/awaitedSignOn'
 import { getCookie } from 'kits/session-native/keyStore'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { expectAt } from 'kits/session-native/packing'
+import { getStay } from 'kits/session-native/stay'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
@@ -54,8 +55,8 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
 
   const wanted = wantedPath(location)
   const isSignInScreen = signInPaths.includes(location.pathname)
-  // A single sign-on that has failed ends at the start page: nobody wants to go there.
-  const isWish = !isSignInScreen && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
+  // A single sign-on that has failed ends at the start page: nobody wants to go there. Nor to where the page's last member was.
+  const isWish = !isSignInScreen && !getStay().owner && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
   if (isWish && wanted !== savedRedirect) setSavedRedirect(wanted)
   useEffect(() => {
     keepWantedPath(savedRedirect)
