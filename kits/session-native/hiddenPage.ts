@@ -28,6 +28,9 @@ let ownMark: string | undefined
 const isLeftInPeace = () =>
   !!goneWith && !!farewell && (!farewell.defaultPrevented || navigator.userActivation?.hasBeenActive !== false)
 
+/** The page is going, and the next one of the tab goes on with what stands here. */
+export const leavesCopy = () => !!goneWith && !!getOwner() && !isLeftInPeace() && !!copyPlace.read()
+
 function copy() {
   if (!getOwner()) return // the copy in the store is another page's
   const isMeant = ({ content, isSaved, outlastsLeaving }: Parcel) =>

@@ -64,6 +64,8 @@ const tell = (name: 'pagehide' | 'pageshow', persisted = true) =>
 interface Page extends Awaited<ReturnType<typeof loadModules>> {
   path: string
   isToReload: boolean
+  /** It knows who is here. */
+  isKnown: boolean
   /** Typed here, and not saved. */
   words: string[]
   listening: Listening[]
@@ -72,12 +74,13 @@ interface Page extends Awaited<ReturnType<typeof loadModules>> {
 async function openPage(path: string): Promise<Page> {
   listening = []
   document.body.hidden = false
-  const start = { path, isToReload: false, words: [], listening }
+  const start = { path, isToReload: false, isKnown: false, words: [], listening }
   return Object.assign(start, await loadModules(start))
 }
 
 /** What the member's screens do once it is known who is here. */
 function showMember(page: Page, member: number) {
+  page.isKnown = true
   const name = () => `form at ${page.path}`
   const takeUp = () => page.words.push(...(page.luggage.takeBack<string[]>(name()) ?? []))
   if (page.path === LEFT) page.path = '/'
@@ -112,11 +115,16 @@ function createTab(random: () => number) {
     keys.setCookie('session_key', key)
   }
 
-  async function load(path: string) {
+  /** `isLeftAtOnce`: before it knows who is here. */
+  async function load(path: string, isLeftAtOnce = false) {
     const page = await openPage(path)
     pages[at] = page
+    if (!isLeftAtOnce) greet(page)
+  }
+
+  function greet(page: Page) {
     const session = sessionOf(page)
-    if (session && path !== LEFT) showMember(page, session.member)
+    if (session && page.path !== LEFT) showMember(page, session.member)
   }
 
   /** The page goes, and may be shown again. */
@@ -140,8 +148,11 @@ function createTab(random: () => number) {
     listening = []
     for (const [target, args] of page.listening) target.addEventListener(...args)
     page.listening = listening
-    tell('pageshow')
+    isHidden = true
+    const events = [() => setHidden(false), () => tell('pageshow')] // browsers don't agree on their order
+    for (const event of random() < 0.5 ? events : events.reverse()) event()
     if (page.isToReload) await reload()
+    else if (!page.isKnown) greet(page)
   }
 
   /** Somebody else finds nothing of what was left here, but for what an administrator has written in their name. */
@@ -172,10 +183,11 @@ function createTab(random: () => number) {
       await load(here().path)
     },
     async follow() {
-      const path = pick(paths)
-      freeze(here())
-      pages.splice(++at)
-      await load(path)
+      for (const isLeftAtOnce of random() < 0.2 ? [true, false] : [false]) {
+        freeze(here())
+        pages.splice(++at)
+        await load(pick(paths), isLeftAtOnce)
+      }
     },
     back: () => at > 0 && goTo(at - 1),
     forward: () => at < pages.length - 1 && goTo(at + 1),

@@ -19,6 +19,7 @@ function write() {
       local = typed
     },
     hasChanges: () => local !== stored,
+    hasToLook: () => false,
     isReady: () => isDraft,
     save: () =>
       new Promise<void>((resolve, reject) => {

@@ -75,6 +75,8 @@ export interface PostContextState {
   saveDraft: () => Promise<boolean>
   /** What the changes started from. */
   getEditStart: () => SavedPost
+  /** What was sent of them last: that stands in no newer version as somebody else's. */
+  getEditSent: () => PostContent
   /** Goes on with what was written before the member's last session ended. */
   takeUp: (unsent: UnsentPost) => void
   /** Of the form that the post has, or will have. */

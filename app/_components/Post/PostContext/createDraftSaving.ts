@@ -1,5 +1,6 @@
 import { difference, omit, pick } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
+import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { addHeldBefore } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
 import { errorsOf } from '~/graphql/client/errorsOf'
@@ -73,6 +74,7 @@ export function createDraftSaving(
       // what fields start with is no reason to save
       return saved ? delivery.hasUnsent(get()) : hasContent(state)
     },
+    hasToLook: () => (get().saved ? isBehind : !!sentDraft),
     isReady() {
       const { state, saved, isPrivate, unanswered } = get()
       if (!saved) return isPrivate || !!state.folderId
@@ -177,8 +179,9 @@ export function createDraftSaving(
     const sentBefore = sentDraft
     const sendNow = () => services()[how](get(), sent, options)
     if (how === 'createDraft') sentDraft = sent
+    else copyAtOnce() // the next page knows then whose words it finds
     try {
-      const saved = await (how === 'createDraft' ? drafts.begin(sendNow) : sendNow())
+      const saved = await (how === 'createDraft' ? drafts.begin(sendNow, options) : sendNow())
       if (!saved) throw createRefusal()
       delivery.confirm(sent)
       return { saved, sent }
@@ -229,7 +232,7 @@ export function createDraftSaving(
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
-    const found = lost && !options?.isLast ? await findLostDraft(lost) : undefined
+    const found = lost && !options?.isLast ? await drafts.findBegun(() => findLostDraft(lost)) : undefined
     if (sentDraft !== lost) return // the page was about to go meanwhile, and its last words have left
     const saved = found ?? (await send('createDraft', options)).saved
     sentDraft = undefined

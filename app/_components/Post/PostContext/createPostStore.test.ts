@@ -702,6 +702,25 @@ test('a draft that goes on after the next sign-in knows what was written elsewhe
   expect([next.read(), next.post.get().clashes]).toEqual(['<p>Desk</p>', ['form.body']])
 })
 
+test.each([false, true])(
+  'a draft that goes on in the next page takes what has left with the last one for its own (arrived: %s)',
+  async (hasArrived) => {
+    const { desk, store, openDevice } = share()
+    desk.services.updateDraft.mockReturnValue(new Promise(() => {}))
+    desk.write('<p>Tide</p>')
+    void desk.drafts.flush()
+    await vi.advanceTimersByTimeAsync(0)
+    const [parcel] = packPost(desk.post.get(), 'draft')
+    const arrive = () => store({ form: { body: { value: '<p>Tide</p>' } } } as PostContent)
+    if (hasArrived) arrive()
+    const next = openDevice()
+    next.write('<p>Tides</p>')
+    next.takeUp(JSON.parse(JSON.stringify({ ...(parcel!.content as object), state: next.post.get().state })))
+    if (!hasArrived) arrive()
+    expect([await next.drafts.flush(), next.post.get().clashes]).toEqual([true, []])
+  },
+)
+
 test.each([
   ['with its room', { room: null, folder: null }, {}, { roomId: null, folderId: null, formId: 2 }],
   ['with its folder', { folder: null }, {}, { roomId: null, folderId: null, formId: 2 }],

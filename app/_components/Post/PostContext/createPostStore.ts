@@ -13,6 +13,7 @@ import { getStart, type PostStart } from './getStart'
 import { isRepeating } from './isRepeating'
 import { orDoubt } from './orDoubt'
 import type { PostContextState } from './PostContextState'
+import { toParts } from './postParts'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import {
   EventEditMode,
@@ -268,16 +269,19 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     translateAndSetValidationErrors: formCheck.takeRemarks,
     getEditStart: edit.getStart,
+    getEditSent: edit.getSent,
     getSentDraft: saving.getSentDraft,
-    takeUp({ postId: _, state, unanswered, sentDraft, start, ...choices }) {
+    takeUp({ postId: _, state, unanswered, sentDraft, start, sent, ...choices }) {
       const { saved } = get()
       if (!saved) saving.expectDraft(sentDraft)
       const doubt = saved && { unanswered }
       if (start) edit.startFrom(start)
       if (unanswered) edit.noteSent(unanswered)
+      else if (sent && get().mode === ModeTypes.add) edit.noteSent({ content: sent })
       set({ ...choices, ...doubt, state: { ...get().state, ...state, postId: saved?.id ?? null } })
       if (get().mode !== ModeTypes.add) return
       if (start && isOpenDraft(saved)) {
+        edit.noteNewer(saved!, Object.keys(toParts({ content: get().state.content })), get())
         saving.joinTheirs(saved!)
         if (!unanswered) saving.readLeft().catch(() => {}) // the next save finds out, too
       }

@@ -57,6 +57,7 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
     },
     /** For an edit that goes on in another page. */
     getStart: () => start,
+    getSent: () => toContent(sent),
     startFrom(version: SavedPost) {
       start = version
     },

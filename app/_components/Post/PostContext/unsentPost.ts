@@ -3,7 +3,7 @@ import { getWaitingNames, type Parcel, peek } from 'kits/session-native/luggage'
 import type { PostChanges } from './createDelivery'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
-import { EventEditMode, ModeTypes, type SavedPost } from './types'
+import { EventEditMode, ModeTypes, type PostContent, type SavedPost } from './types'
 
 /** What a post needs to be written on in a page that is loaded anew. Of a saved one, only what the server doesn't have. */
 export interface UnsentPost
@@ -18,6 +18,8 @@ export interface UnsentPost
   hasLostPlace?: boolean
   /** What the changes started from. Others may have changed the same until the member is back. */
   start?: SavedPost
+  /** Of a draft: what has left last. The server may have taken it since. */
+  sent?: PostContent
 }
 
 const IN_DRAWER = 'new-post'
@@ -39,13 +41,13 @@ export const findLeftPosts = (): LeftPost[] =>
     .map((name) => ({ name, unsent: peek<UnsentPost>(name)! }))
 
 function toUnsent(post: PostContextState): UnsentPost {
-  const { saved, state, unanswered = post.goingOut, getUnsent, getSentDraft, getEditStart } = post
+  const { saved, state, unanswered = post.goingOut, getUnsent, getSentDraft, getEditStart, getEditSent } = post
   // What somebody has published meanwhile takes no more words.
   const isGone = post.mode === ModeTypes.add && !unanswered && !isOpenDraft(saved)
   return {
     postId: isGone ? undefined : saved?.id,
     state: { ...(isGone && state), ...getUnsent() },
-    ...(saved && !isGone && { start: getEditStart() }),
+    ...(saved && !isGone && { start: getEditStart(), sent: getEditSent() }),
     sentDraft: saved ? undefined : getSentDraft(),
     unanswered,
     ...pick(post, ['isPrivate', 'hasLostPlace', 'chosenEntities', 'notificationOption', 'eventEditMode']),

@@ -201,14 +201,21 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
 
   const hasUnsentWords = () => get().isDraft && delivery.hasUnsent(get())
 
+  /** A new draft was sent, and nobody knows whether the server has it. */
+  const isBegun = () => getCommentId() === null && delivery.hasBegun()
+
   const queue = createSaveQueue({
     collect,
     hasChanges: hasUnsentWords,
+    hasToLook: () => isBegun() || hasToCatchUp(),
     isReady: () => !isLocked(get()) && (getCommentId() !== null || hasContent(get().content)),
     save,
     getPause: () => (get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0),
     async onFailure(failure) {
-      isBehind = true // the next try may come an hour later
+      // The next try may come an hour later. A page that is just going hears of failures too: its last words follow at once.
+      setTimeout(() => {
+        isBehind = true
+      })
       if (await findOutWhetherClosed(failure)) return
       const isNew = getCommentId() === null && !get().errorSaving
       if (isNew && !(await takeBegun().catch(() => false))) services().tell('notSaved', failure)
@@ -248,9 +255,9 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     /** The thread has heard of it first: the next comment is written by now, or what follows waits as changes. */
     const isOver = () => get().key !== key || !get().isDraft
     // A page that goes has no time to ask. But it may only be hidden, and a draft without an answer would be made twice.
-    if (!options?.keepalive || (!options.isLast && getCommentId() === null && delivery.hasBegun())) {
+    if (!options?.keepalive || (!options.isLast && isBegun())) {
       if (delivery.isInDoubt() && (await findOutWhetherOut())) return takeAsOutInPause()
-      await takeBegun()
+      await queue.findBegun(async () => (await takeBegun()) || isOver() || !isBegun())
       if (isOver() || queue.isBeginning) return // or the last words of a page that was about to go have left meanwhile
     }
     if (hasToCatchUp()) {
@@ -264,7 +271,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (commentId === null) {
       known.noteBegun(sent)
       mayHideDraft ||= !services().isThreadRead() || !!services().findDraft()
-      const draft = await queue.begin(() => services().createDraft(sent, options))
+      const draft = await queue.begin(() => services().createDraft(sent, options), options)
       if (!draft) throw createRefusal()
       known.confirm(sent, draft)
       if (known === delivery) set({ createdCommentId: draft.id }) // else its author writes another one by now
@@ -480,7 +487,10 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     if (kept) {
       start(pick(kept.writing, [...packedParts, 'parentId']), kept.known)
       queue.request()
-    } else if (draft) edit(draft)
+    } else if (draft) {
+      edit(draft)
+      isBehind = true // its last words may still be on their way from the page before this one
+    }
   }
 
   /** The thread has changed: what is written there follows. */
