@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react'
-import { setCookie } from 'kits/session-native/keyStore'
+import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import { unpackFor } from 'kits/session-native/luggage'
 import { nameOf, noteMember } from 'kits/session-native/member'
 import { getWantedPath } from 'kits/session-native/wantedPath'
@@ -37,12 +37,17 @@ test('last night’s time signs out whoever opens the page, but nobody who is at
   expect(history.location.pathname).toBe('/logout')
 })
 
+const ADDRESS = '/search?keyword=doctor'
 test.each([
-  [1, '/search?keyword=doctor'],
-  [2, undefined],
-])('where somebody was whose time is over, member %i is led to %s', (member, path) => {
+  { who: 'the member', next: 1, path: ADDRESS },
+  { who: 'somebody else', next: 2, path: undefined },
+  { who: 'an administrator who had gone on as the member', actor: '3', next: 3, path: ADDRESS },
+  { who: 'a member as whom an administrator was there', actor: '3', next: 1, path: undefined },
+])('after a night $who is led to $path', ({ actor, next, path }) => {
   noteMember(nameOf(1))
-  renderWithTenant(<UnlessTooLate>Their rooms</UnlessTooLate>, { start: '/search?keyword=doctor' })
+  if (actor) setCookie('original_user_id', actor)
+  renderWithTenant(<UnlessTooLate>Their rooms</UnlessTooLate>, { start: ADDRESS })
+  clearSessionKeys()
   expect(getWantedPath()).toBeUndefined()
-  expect(unpackFor(member, () => '/')).toBe(path)
+  expect(unpackFor(next, () => '/')).toBe(path)
 })

@@ -133,6 +133,9 @@ export function expectAt(path: string) {
   luggagePlace.write({ ...luggage, path, contents: omit(luggage.contents, luggage.saved) }) // a draft would cover the other address
 }
 
+/** Whether the page stands where its member was last, or that of the tab's page before: they are led there by what waits. */
+export const isLastPlace = (path: string) => !!getStay().owner || luggagePlace.read()?.path === path
+
 /** Whether a member's session, or their page, has ended in this tab, and they haven't come back yet. */
 export const isSomebodyExpected = () => luggagePlace.read()?.path !== undefined || !!copyPlace.read()
 

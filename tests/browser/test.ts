@@ -108,7 +108,9 @@ export const test = base.extend<Fixtures>({
       const problems: string[] = []
       page.on('console', (message) => {
         if (!['error', 'warning'].includes(message.type()) || isOfPreload(message.text())) return
-        problems.push(message.text())
+        // the browser's own words don't say which file it couldn't load
+        const what = /^Failed to load resource/.test(message.text()) ? ` ${message.location().url}` : ''
+        problems.push(message.text() + what)
       })
       page.on('pageerror', (error) => problems.push(String(error)))
       await use(problems)

@@ -2,11 +2,12 @@ import { noteAwaitedSignOn } from 'kits/session-native/awaitedSignOn'
 import { getCookie } from 'kits/session-native/keyStore'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { expectAt } from 'kits/session-native/packing'
+import { getStay } from 'kits/session-native/stay'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
-import { Navigate, useLocation } from 'react-router'
+import { Navigate, useLocation, useNavigationType } from 'react-router'
 import { LoginFormVersion, versionMap } from './LoginFormVersion'
 import { loginRoutes } from './loginRoutes'
 import { signInPaths, wantedPath } from './wantedPath'
@@ -54,8 +55,12 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
 
   const wanted = wantedPath(location)
   const isSignInScreen = signInPaths.includes(location.pathname)
+  /** Where the page's last member was, be it by the browser's buttons. Only a link in a text of the tenant leads elsewhere. */
+  const [start] = useState(location.key)
+  const isByLink = useNavigationType() === 'PUSH' && location.key !== start
+  const isLastMembers = !!getStay().owner && !isByLink
   // A single sign-on that has failed ends at the start page: nobody wants to go there.
-  const isWish = !isSignInScreen && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
+  const isWish = !isSignInScreen && !isLastMembers && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
   if (isWish && wanted !== savedRedirect) setSavedRedirect(wanted)
   useEffect(() => {
     keepWantedPath(savedRedirect)

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
+import { unpackFor } from 'kits/session-native/luggage'
 import { leaveNothingBehind } from 'kits/session-native/memberValues'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { listen } from 'tenant/src/listen'
@@ -149,7 +150,8 @@ it.each([
   await screen.findByRole('button', { name: button })
 })
 
-it('tells visitors about the tenant without asking the server, and takes them in at its links', async () => {
+it('tells visitors about the tenant without asking the server, and takes them in at its links, also after a sign-out', async () => {
+  unpackFor(1, () => '/')
   const { history, sent } = await open('/login', { about_us: 'See <a href="/rooms/5?folder=7">our rooms</a>' })
   await act(async () => history.push('/about'))
   await screen.findByText('our rooms')
@@ -159,6 +161,7 @@ it('tells visitors about the tenant without asking the server, and takes them in
   fireEvent.click(await screen.findByText('our rooms'))
   await username()
   expect(history.location.pathname).toBe('/login')
+  expect(getWantedPath()).toBe('/rooms/5?folder=7')
   expect(sent).toEqual([])
   expect(server.tenant.requests).toEqual([])
 })

@@ -3,27 +3,10 @@ import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { drawMember, openAs } from '../member'
-import { holdAnswer, setHidden, watchQuestions } from '../page'
+import { holdAnswer, watchQuestions } from '../page'
 import { test } from '../test'
 import { drawWords, writingOf } from '../writing'
-
-/** Ends a hidden page as a phone does, which tells no script of it. The browser brings the tab back with its own store. */
-async function endHidden(page: Page) {
-  await setHidden(page, true)
-  const kept = await page.evaluate(() => ({ ...sessionStorage }))
-  const context = page.context()
-  const crash = page.waitForEvent('crash')
-  void (await context.newCDPSession(page)).send('Page.crash').catch(() => {})
-  await crash
-  await page.close()
-  const next = await context.newPage()
-  await next.addInitScript((store) => {
-    if (window.name === 'brought back') return
-    window.name = 'brought back'
-    Object.assign(sessionStorage, store)
-  }, kept)
-  return next
-}
+import { endHidden } from './endHidden'
 
 interface Edit {
   path: string

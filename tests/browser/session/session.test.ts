@@ -46,6 +46,54 @@ test('a sign-out asks what it has to, also when the settings fail, and ends when
   await expectProblems(problems, /status of 500/)
 })
 
+test('whoever signs in next isn’t led to where the last member was', async ({
+  context,
+  page,
+  look,
+  problems,
+  server: { tenant, url },
+}) => {
+  tenant.data.appSettings.auto_logout = true
+  const [ada, ben] = tenant.data.members
+  await context.clock.install()
+  const ways: ((tab: Page) => Promise<unknown>)[] = [
+    // signs out in another tab
+    async () => {
+      const other = await context.newPage()
+      await other.goto('/')
+      await signOut(other)
+      await other.getByRole('button', { name: look.phrases.log_in }).waitFor()
+      await other.close()
+    },
+    // goes back from the question about the provider
+    async (tab) => {
+      tenant.reply('DELETE /login', { body: { logoutUrl: 'https://provider.example/' }, times: 1 })
+      await signOut(tab)
+      await tab.getByRole('button', { name: 'No, just this application' }).waitFor()
+      await tab.goBack()
+    },
+    (tab) => endSession(tenant, look, ada!, tab),
+    // comes back after a night, in which the server has ended the session
+    async (tab) => {
+      tenant.sessions.revoke(ada!.id)
+      await context.clock.setSystemTime(await tab.evaluate(() => Date.now() + 10 * 3_600_000))
+      await tab.reload()
+    },
+  ]
+  for (const leave of ways) {
+    await openAs(page, tenant, ada!, '/notifications')
+    await follow(page, '/posts/51?keyword=doctor')
+    await page.getByRole('article').first().waitFor()
+    await leave(page)
+    await signIn(page, look, ben!)
+    expect(page.url(), `${leave}`).toBe(`${url}/`)
+    await signOut(page)
+    await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  }
+  tenant.data.appSettings.auto_logout = false
+  forgiveProblems(problems, /Not signed in|WebSocket|appRouter/)
+})
+
 /** A page that has all it needs, and asks the server for something only when a button is pressed. */
 async function openLanguages(page: Page) {
   await page.goto('/workbench/languages')
