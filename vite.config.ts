@@ -15,6 +15,12 @@ import { sampleTenant } from './tenant/plugin.ts'
 /** Where no run came before, the largest files begin first; this one is small, takes long, and would end alone. */
 const LONG_FILE = '/elements.test.ts'
 
+/**
+ * Unit tests that load modules anew. The old ones still hear of the page's events, and other files would meet them: so these have
+ * a page of their own.
+ */
+const APART = ['{app,kits}/**/*.apart.test.ts']
+
 class LongFileFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
     const sorted = await super.sort(files)
@@ -82,9 +88,20 @@ export default defineConfig(({ mode, command }) => ({
           environment: 'jsdom',
           isolate: false,
           include: ['{app,kits,tenant}/**/*.test.{ts,tsx}'],
+          exclude: APART,
           setupFiles: ['tests/setup.ts'],
           testTimeout: 120_000, // on a machine that may be busy
           expect: { poll: { timeout: 10_000 } },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'apart',
+          environment: 'jsdom',
+          include: APART,
+          setupFiles: ['tests/setup.ts'],
+          testTimeout: 120_000,
         },
       },
       {

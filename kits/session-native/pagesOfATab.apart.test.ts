@@ -1,5 +1,5 @@
 import { randomFrom } from 'tests/randomFrom'
-import { afterAll, expect, onTestFinished, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 
 /**
  * A game of one tab, in a browser that tells no page that it is about to go, and may show an earlier one again as it was. Members
@@ -261,9 +261,6 @@ function createTab(random: () => number) {
     },
   }
 }
-
-// The last page's modules listen to nothing any more: the next file would find them so.
-afterAll(() => void vi.resetModules())
 
 test.each(Array.from({ length: 40 }, (_, seed) => seed))(
   'each word is found by its author alone: game %i',
