@@ -28,23 +28,25 @@ export function keepUnsavedWork(work: UnsavedWork) {
   return () => void works.delete(entry)
 }
 
-async function askAll(ask: (work: UnsavedWork) => unknown) {
-  const all = Promise.allSettled([...works].map(async (work) => ask(work)))
+/** Some work is held apart from the screens, and may still be there when its member's stay is over. */
+const getOpenWorks = () => [...works].filter(({ stay }) => stay.state !== 'over')
+
+async function askAll(asked: Iterable<UnsavedWork>, ask: (work: UnsavedWork) => unknown) {
+  const all = Promise.allSettled([...asked].map(async (work) => ask(work)))
   await Promise.race([all, new Promise((done) => setTimeout(done, PATIENCE))])
 }
 
 /** Ends when all that is unsaved has been tried, or has taken too long. */
-export const deliverUnsavedWork = () => askAll(({ deliver }) => deliver?.())
+export const deliverUnsavedWork = () => askAll(works, ({ deliver }) => deliver?.())
 
 /**
  * Ends when all that is under way has been answered, or has taken too long. Without its answer, a post that has arrived would
  * be made once more later on.
  */
-export const settleUnsavedWork = () => askAll(({ settle }) => settle?.())
+export const settleUnsavedWork = () => askAll(getOpenWorks(), ({ settle }) => settle?.())
 
-/** What the server doesn't have. Some work is held apart from the screens, and may still be there after its member's stay. */
-export const collectParcels = (): Parcel[] =>
-  [...works].filter(({ stay }) => stay.state !== 'over').flatMap((work) => work.pack?.() ?? [])
+/** What the server doesn't have. */
+export const collectParcels = (): Parcel[] => getOpenWorks().flatMap((work) => work.pack?.() ?? [])
 
 /** Puts it where the member finds it after the next sign-in. False: some of it can't go along. */
 export const packUnsavedWork = () => pack(collectParcels())
