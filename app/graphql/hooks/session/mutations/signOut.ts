@@ -149,10 +149,10 @@ export async function signOut(isAsked: boolean, page: Page) {
   }
   set({ error: null })
   await forgetAnswers(page)
-  if (isNativeShell()) return reloadApp()
   // The settings at hand are the member's own, language included. They show the sign-in form if no others come in time.
-  if (!error) await withTimeout(page.refetch, PATIENCE).catch(() => {})
+  if (!error && !isNativeShell()) await withTimeout(page.refetch, PATIENCE).catch(() => {})
   set({ loading: false, error, logoutUrl: logoutUrl || null })
+  if (isNativeShell()) return reloadApp()
   if (error || logoutUrl) return
   if (cookiesLoggedIn()) goOnWithNewSession()
   else page.setLoggedIn(false)
