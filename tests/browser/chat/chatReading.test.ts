@@ -88,7 +88,10 @@ test('who reads a chat keeps the place while pages, pictures and lines come, unt
   const shown = await rows.allTextContents()
   for (const [at, text] of texts.entries()) expect(shown[at]).toContain(text)
   await page.mouse.wheel(0, -50_000)
-  await expect.poll(() => page.getByText('~ Showing All Messages ~').isVisible()).toBe(true)
+  await page.getByText('~ Showing All Messages ~').waitFor()
+  const wayToTop = () =>
+    list(page).evaluate(({ scrollTop, scrollHeight, clientHeight }) => scrollTop + scrollHeight - clientHeight)
+  await expect.poll(wayToTop).toBeLessThan(50) // but for the list's margin
 
   const start = await position(page)
   await page.mouse.wheel(0, 900)

@@ -77,7 +77,7 @@ test('whoever signs in next isn’t led to where the last member was', async ({
     async (tab) => {
       tenant.sessions.revoke(ada!.id)
       await context.clock.setSystemTime(await tab.evaluate(() => Date.now() + 10 * 3_600_000))
-      await tab.reload()
+      await tab.reload().catch(() => {}) // it may have noticed by itself, and be on its way
     },
   ]
   for (const leave of ways) {
