@@ -74,6 +74,9 @@ test('the numbers above the feed fall with what is done beside it, and nothing m
   await scrollTo(60)
   // Rows that the wheel went past get their height now, and not once the browser no longer holds the place.
   await page.addStyleTag({ content: '[data-rows] > * { content-visibility: visible !important }' })
+  // All four rows are in view from now on, and no click scrolls: one that meets a number's change would move the list itself.
+  await row(`${start} task`).evaluate((last) => last.scrollIntoView({ block: 'end' }))
+  const open = (name: string) => row(`${start} ${name}`).click({ scroll: 'none' })
   const numbers = async () => (await panel.innerText()).match(/^\d+ (?=open task|event)/gm)?.map(Number)
   const [tasks = 0, ...events] = (await numbers()) ?? []
   expect(events).toEqual([1])
@@ -125,14 +128,14 @@ test('the numbers above the feed fall with what is done beside it, and nothing m
       'event',
       async () => {
         added[3]!.answers = answers // by a colleague, which shows once the event is opened again
-        for (const name of ['task', 'event']) await row(`${start} ${name}`).click()
+        for (const name of ['task', 'event']) await open(name)
       },
       tasks - 2,
     ],
   ]
   for (const [name, answer, ...expected] of steps) {
     const place = async () => Math.round((await row(`${start} ${name}`).boundingBox())!.y)
-    await row(`${start} ${name}`).click()
+    await open(name)
     await article
       .filter({ hasText: `${start} ${name}` })
       .first()
