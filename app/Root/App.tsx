@@ -4,6 +4,7 @@ import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect } from 'react'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
+import { setLogoutUrl } from '~/graphql/hooks/session/mutations/signOutProgress'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { useUnsentFilmEnds } from '~/graphql/hooks/tracking/mutations/useUnsentFilmEnds'
 import { OnlinePresenceContextProvider } from '~/graphql/hooks/user/OnlinePresenceContext'
@@ -52,7 +53,10 @@ export default function App() {
     if (cookiesLoggedIn()) void refetch()
     // The member has signed out in another tab, or goes back from a sign-out that still asks something. Whoever signs in
     // next finds nothing of theirs.
-    else void client.clearStore().finally(() => setLoggedIn(false))
+    else {
+      setLogoutUrl(null)
+      void client.clearStore().finally(() => setLoggedIn(false))
+    }
   }, [isAuthenticatedVersion, refetch, setLoggedIn, client])
 
   if (!isAuthenticatedVersion) return <PageLoader />

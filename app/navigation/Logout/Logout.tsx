@@ -43,7 +43,7 @@ export default function Logout() {
 function SignOut({ hasEnded }: { hasEnded: boolean }) {
   const { error, logoutUrl, setLogoutUrl, setLoggedIn } = useLogout(hasEnded)
   const goToSignIn = useCallback(() => {
-    setLogoutUrl('') // or the next sign-out on this page would begin with the question
+    setLogoutUrl('')
     setLoggedIn(false)
   }, [setLogoutUrl, setLoggedIn])
   const [shouldSignOutSSO, setShouldSignOutSSO] = useState(false)

@@ -7,9 +7,8 @@ import { endActivity } from '~/_helpers/idle/activityElsewhere'
 import { usePersistor } from '~/graphql/client/PersistorContext'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
 import { useRootContext } from '~/Root/RootContext'
-import { signOut, signOutProgress } from './signOut'
-
-const setLogoutUrl = (logoutUrl: string | null) => signOutProgress.set({ logoutUrl })
+import { signOut } from './signOut'
+import { setLogoutUrl, signOutProgress } from './signOutProgress'
 
 /**
  * Signs the member out as soon as the screen that uses it is shown. With a `logoutUrl` it is for that screen to end with
