@@ -102,3 +102,14 @@ test.each<[string, () => void, string[]]>([
   begin()
   expect(['half', 'theirs'].filter((name) => takeBack(name))).toEqual(left)
 })
+
+test('a page that the back button shows again goes on where its tab can store nothing more', () => {
+  const reloadApp = vi.spyOn(reload, 'reloadApp').mockReturnValue()
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  begin()
+  window.dispatchEvent(new Event('pagehide'))
+  window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
+  expect(reloadApp).not.toHaveBeenCalled()
+})

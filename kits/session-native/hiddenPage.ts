@@ -3,7 +3,7 @@ import { getSessionKey } from './keyStore'
 import { copyPlace, type Parcel, stow } from './packing'
 import { reloadApp } from './reload'
 import { endStay, getOwner } from './stay'
-import { readStore, writeStore } from './stores'
+import { readStore, removeFromStore, writeStore } from './stores'
 import { collectParcels } from './unsavedWork'
 
 /**
@@ -64,8 +64,9 @@ export function copyAtOnce() {
 
 /** To be called once it is known who is here. From now on this page has what the tab's earlier ones have left. */
 export function takeOverTab() {
-  ownMark = crypto.randomUUID()
-  writeStore('sessionStorage', LAST_PAGE, ownMark)
+  removeFromStore('sessionStorage', LAST_PAGE)
+  const mark = crypto.randomUUID()
+  ownMark = writeStore('sessionStorage', LAST_PAGE, mark) ? mark : undefined // a full store has no copy to go on with, either
   follow()
 }
 
