@@ -25,7 +25,7 @@ export interface SaveQueue {
   begin: <Result>(send: () => Promise<Result>, options?: SaveOptions) => Promise<Result>
   /** A new draft has left, and its answer is still to come. */
   readonly isBeginning: boolean
-  /** Finds one whose answer is missing, by `look`: it may reach the server after the first look. */
+  /** Finds one whose answer is missing, by `look`: it may reach the server after the first look. Null ends that. */
   findBegun: <Found>(look: () => Promise<Found>) => Promise<Found>
   /** For publishing and the like: waits for the save under way, then runs `work` while nothing else is saved. */
   alone: <Result>(work: () => Promise<Result>) => Promise<Result>
@@ -192,7 +192,7 @@ export function createSaveQueue({
     async findBegun(look) {
       for (;;) {
         const found = await look()
-        if (found || isBeginning || Date.now() >= arrivesBy) return found
+        if (found !== undefined || isBeginning || Date.now() >= arrivesBy) return found
         await new Promise((done) => setTimeout(done, LOOK_PAUSE))
       }
     },

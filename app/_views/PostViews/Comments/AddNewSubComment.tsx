@@ -1,7 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
 import { AddNewComment } from './AddNewComment'
-import { ModeTypes } from './createCommentWriting'
+import { ModeTypes } from './createDesk'
 import { useCommentMode } from './useCommentMode'
 
 const Area = styled('div')(({ theme }) => ({ padding: '0.5rem', background: theme.color.neutral[50] }))

@@ -12,7 +12,7 @@ import { useCommentsNavigation } from './CommentsNavigationContext'
 import { isGone, isLocked } from './commentAccess'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
-import { ModeTypes, mayGoOut } from './createCommentWriting'
+import { ModeTypes, mayGoOut } from './createDesk'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 import { useUserCanNotifyRoom } from './useUserCanNotifyRoom'
 

@@ -4,7 +4,7 @@ import { StoredText } from '~/_components/Post/fieldTypes/PostTextarea/StoredTex
 import { useTranslatedText } from '~/_components/Post/TranslatedPost/TranslatedPostContext'
 import type { CommentNode } from '~/graphql/hooks/posts/postsHooksIndex'
 import { CommentField } from './CommentField'
-import { ModeTypes } from './createCommentWriting'
+import { ModeTypes } from './createDesk'
 import { useCommentMode } from './useCommentMode'
 
 const Content = styled('div')(({ theme }) => ({

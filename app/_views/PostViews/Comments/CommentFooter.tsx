@@ -17,7 +17,7 @@ import {
   ViewsWidgetContextProvider,
 } from '../widgets'
 import { useCommentRights } from './CommentRights'
-import { ModeTypes } from './createCommentWriting'
+import { ModeTypes } from './createDesk'
 import { NewCommentButton } from './NewCommentButton'
 import { useCommentMode } from './useCommentMode'
 

@@ -28,14 +28,9 @@ import { usePathBack } from '../usePathBack'
 import { useCommentsNavigation } from './CommentsNavigationContext'
 import { accessOf, type CommentAccess, isGone, isLocked } from './commentAccess'
 import type { CommentContent } from './commentContent'
-import {
-  type CommentWriting,
-  type CommentWritingServices,
-  type CommentWritingStore,
-  createCommentWriting,
-  mayGetLost,
-  type PackedWriting,
-} from './createCommentWriting'
+import { type CommentWritingServices, type CommentWritingStore, createCommentWriting } from './createCommentWriting'
+import { type CommentWriting, mayGetLost } from './createDesk'
+import type { PackedWriting } from './packedWriting'
 
 const GlobalCommentContext = createContext<CommentWritingStore | undefined>(undefined)
 

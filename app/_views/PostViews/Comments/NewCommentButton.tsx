@@ -7,7 +7,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { type CommentNode, usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
 import { StyledContainer, WidgetButton } from '../widgets/StyledContainer'
 import { countReplies } from './countReplies'
-import { ModeTypes } from './createCommentWriting'
+import { ModeTypes } from './createDesk'
 import { useCommentWriting } from './GlobalCommentContext'
 
 const icons = { replied: glyphOf(faComment), unanswered: glyphOf(faReply) }

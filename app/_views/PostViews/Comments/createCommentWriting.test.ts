@@ -5,12 +5,8 @@ import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { CommentAccess } from './commentAccess'
-import {
-  type CommentWriting,
-  type CommentWritingServices,
-  createCommentWriting,
-  mayGoOut,
-} from './createCommentWriting'
+import { type CommentWritingServices, createCommentWriting } from './createCommentWriting'
+import { type CommentWriting, mayGoOut } from './createDesk'
 
 beforeEach(() => void vi.useFakeTimers())
 

@@ -1,4 +1,4 @@
-import { ModeTypes } from './createCommentWriting'
+import { ModeTypes } from './createDesk'
 import { useGlobalCommentContext } from './GlobalCommentContext'
 
 /** What the member does with a comment at the moment. */

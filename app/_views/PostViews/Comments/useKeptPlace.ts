@@ -1,6 +1,6 @@
 import { usePrevious } from 'kits/react-tools/usePrevious'
 import { type RefObject, useEffect } from 'react'
-import { ModeTypes } from './createCommentWriting'
+import { ModeTypes } from './createDesk'
 import { useCommentMode } from './useCommentMode'
 
 /** Whoever has edited or answered a comment goes on from there by keyboard, and not from the top of the page. */

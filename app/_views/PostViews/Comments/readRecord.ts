@@ -1,0 +1,31 @@
+import { isClearRefusal } from '~/graphql/client/failurePhrase'
+import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { CommentWritingServices } from './createCommentWriting'
+import { isPerhapsOut, isSentAsNew, type WrittenComment } from './writtenComment'
+
+type Services = Pick<CommentWritingServices, 'readComment' | 'readDraft' | 'saveDraft'>
+
+const orRefusal = (failure: unknown) => {
+  if (!isClearRefusal(failure)) throw failure
+  return undefined
+}
+
+/** What the server has of a comment that is written. Nothing: it is gone, or, of a new one, it hasn't arrived. */
+export async function readRecord(services: Services, written: WrittenComment): Promise<PostComment | undefined> {
+  const { id, isDraft } = written
+  if (id === null) {
+    const newest = await services.readDraft()
+    return newest && isSentAsNew(written, newest) ? newest : undefined
+  }
+  const readOut = () => services.readComment({ id, parentId: written.parentId })
+  if (!isDraft) return readOut()
+  if (isPerhapsOut(written)) {
+    const comment = await readOut()
+    if (comment && !comment.draft) return comment
+  }
+  const newest = await services.readDraft()
+  if (newest?.id === id) return newest
+  // Servers may tell of the newest draft alone. Once another one is out or gone, they refuse to save it, be it nothing.
+  const hidden = newest && (await services.saveDraft({ commentId: id }).catch(orRefusal))
+  return hidden || readOut()
+}
