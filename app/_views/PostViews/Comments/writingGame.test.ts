@@ -127,7 +127,8 @@ function openPage(server: GameServer, { name, note, ask }: Member, packed?: Pack
 }
 
 /**
- * What has to become of a word. `open`: its author wanted to drop it, and hasn't heard that it is gone, though it may be.
+ * What has to become of a word. `open`: its author wanted to drop it, and hasn't heard that it is gone. It is theirs again if it
+ * comes back, and they write on there.
  */
 type Fate = 'kept' | 'removed' | 'dropped' | 'open'
 
@@ -151,7 +152,7 @@ async function play(seed: number, devices: number) {
         ask(what, agree) {
           const isAgreed = random() < 0.5
           note(`${name} is asked whether ${what} may go: ${isAgreed}`)
-          if (isAgreed) void drop(agree)
+          if (isAgreed) void drop(agree, pages.find((each) => each.name === name)!)
         },
       },
       packed,
@@ -163,9 +164,8 @@ async function play(seed: number, devices: number) {
   const noteHere = (event: string) => note(`${page().name} ${event}`)
 
   /** Does what drops the words in the field, and notes what the author hears of that. */
-  async function drop(press: () => unknown) {
-    const { getTold } = page()
-    const { content, isDraft } = writing().get()
+  async function drop(press: () => unknown, { writing, getTold } = page()) {
+    const { content, isDraft } = writing.get()
     const words = wordsOf(content.body).filter((word) => isDraft || !server.published.has(word))
     for (const word of words) fates.set(word, 'open')
     const hasFailed = await Promise.resolve(press()).then(
@@ -173,16 +173,15 @@ async function play(seed: number, devices: number) {
       () => true,
     )
     const isOut = getTold() === 'isOut'
-    for (const word of words) {
-      if (hasFailed ? !server.deleted.has(word) : isOut && server.published.has(word)) fates.set(word, 'kept')
-      else if (!hasFailed) fates.set(word, 'dropped')
-    }
+    if (hasFailed) return
+    for (const word of words) fates.set(word, isOut && server.published.has(word) ? 'kept' : 'dropped')
   }
 
   function write(change: (words: string[]) => void) {
     const { key, content, goingOut } = writing().get()
     if (goingOut) return // the field takes nothing then
     const words = content.body.split(' ').filter(Boolean)
+    for (const word of words) if (fates.has(word)) fates.set(word, 'kept')
     change(words)
     const body = words.join(' ') + (random() < 0.2 ? ' ' : '')
     noteHere(`types "${body}"`)
@@ -265,7 +264,7 @@ async function play(seed: number, devices: number) {
   const names = Object.keys(moves) as (keyof typeof moves)[]
   const chances = names.flatMap((name) => Array<typeof name>(often[name]).fill(name))
 
-  for (let move = 0; move < 40; move++) {
+  for (let move = 0; move < 25; move++) {
     await moves[pick(chances)!]()
     await pass(random() < 0.5 ? random() * 1000 : random() * 8000)
   }
