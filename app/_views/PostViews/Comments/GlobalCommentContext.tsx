@@ -84,7 +84,7 @@ function useServices(postId: number): CommentWritingServices {
     isThreadRead: () => comments.get().isRead,
     readThread: () => comments.get().refetch(),
     findDraft: () => comments.get().ownDraft,
-    readDraft: () => comments.get().readDraft(),
+    readDrafts: () => comments.get().readDrafts(),
     readComment: (comment) => comments.get().readComment(comment),
     async readAccess() {
       try {

@@ -58,9 +58,9 @@ function open(...held: PostComment[]) {
     readThread: async () => {},
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
-    async readDraft() {
+    async readDrafts() {
       if (isDraftUnread) throw new Error('The answer got lost')
-      return services.findDraft()
+      return [...server.values()].filter(({ draft }) => draft)
     },
     async readComment({ id }) {
       if (isMute) throw new Error('The answer got lost')
@@ -582,7 +582,7 @@ test.each(places)(
     await pass(200)
     expect(writing.get().content.body).toBe('new')
     type('')
-    writing.follow()
+    await pass(2000)
     expect(writing.get().content.body).toBe('older')
   },
 )

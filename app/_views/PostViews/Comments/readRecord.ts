@@ -3,7 +3,7 @@ import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { CommentWritingServices } from './createCommentWriting'
 import { isPerhapsOut, isSentAsNew, type WrittenComment } from './writtenComment'
 
-type Services = Pick<CommentWritingServices, 'readComment' | 'readDraft' | 'saveDraft'>
+type Services = Pick<CommentWritingServices, 'readComment' | 'readDrafts' | 'saveDraft'>
 
 const orRefusal = (failure: unknown) => {
   if (!isClearRefusal(failure)) throw failure
@@ -14,8 +14,7 @@ const orRefusal = (failure: unknown) => {
 export async function readRecord(services: Services, written: WrittenComment): Promise<PostComment | undefined> {
   const { id, isDraft } = written
   if (id === null) {
-    const newest = await services.readDraft()
-    return newest && isSentAsNew(written, newest) ? newest : undefined
+    return (await services.readDrafts()).find((draft) => isSentAsNew(written, draft))
   }
   const readOut = () => services.readComment({ id, parentId: written.parentId })
   if (!isDraft) return readOut()
@@ -23,9 +22,10 @@ export async function readRecord(services: Services, written: WrittenComment): P
     const comment = await readOut()
     if (comment && !comment.draft) return comment
   }
-  const newest = await services.readDraft()
-  if (newest?.id === id) return newest
+  const drafts = await services.readDrafts()
+  const found = drafts.find((draft) => draft.id === id)
+  if (found) return found
   // Servers may tell of the newest draft alone. Once another one is out or gone, they refuse to save it, be it nothing.
-  const hidden = newest && (await services.saveDraft({ commentId: id }).catch(orRefusal))
+  const hidden = drafts.length > 0 && (await services.saveDraft({ commentId: id }).catch(orRefusal))
   return hidden || readOut()
 }

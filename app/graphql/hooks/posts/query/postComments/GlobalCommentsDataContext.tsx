@@ -26,7 +26,7 @@ const noComments: Store<PostComments> = createStore<PostComments>({
   addUpdateComment: () => {},
   bringBack: () => {},
   findComment: () => undefined,
-  readDraft: async () => undefined,
+  readDrafts: async () => [],
   readComment: async () => undefined,
   setWriting: () => {},
 })

@@ -44,8 +44,8 @@ export interface PostComments {
   /** The member's draft, shown or not. */
   ownDraft?: PostComment
   hasDraft: boolean
-  /** Asks the server for the member's draft, and leaves the thread as it is. */
-  readDraft: () => Promise<PostComment | undefined>
+  /** Asks the server for the member's drafts. Some tell of the newest alone. Those in the thread have their text from then on. */
+  readDrafts: () => Promise<PostComment[]>
   /** Asks the server for a comment, which the thread then shows as it is by now. */
   readComment: (comment: { id: number; parentId: number | null }) => Promise<PostComment | undefined>
   /** The newest comments, and the newest replies wherever some have been read. */
@@ -165,9 +165,12 @@ export function createThreadStore(services: () => ThreadServices) {
     },
     bringBack: (comments) => show(organizeComments(thread, comments)),
     findComment: (id) => thread.comments.get(id),
-    async readDraft() {
+    async readDrafts() {
       const { comments } = await services().readPage({ parentCommentId: 0, lastId: 0 })
-      return comments.find(({ draft }) => draft)
+      const drafts = comments.filter(({ draft }) => draft)
+      // Their place stays: the member may be moving one.
+      for (const { id, content } of drafts) store.get().addUpdateComment({ comment: { id, content } })
+      return drafts
     },
     async readComment({ id, parentId }) {
       const parentCommentId = parentId ?? 0
