@@ -38,16 +38,19 @@ export function createDoubts() {
       const isSilent = silentSince !== undefined && Date.now() - silentSince > LONG_SILENCE
       return absence > settled || (isSilent && doubts > settled)
     },
-    /** Looks until nothing is in doubt. Who can't look is still in doubt. */
-    async settle(look: () => Promise<unknown>) {
-      while (doubts > settled) {
-        const before = doubts
-        await look()
-        silentSince = undefined
-        settled = Math.max(settled, before)
-      }
+    /** Ends what is in doubt now with the answer to `look`, and not before: the page may go meanwhile. */
+    async answer<Answer>(look: Promise<Answer>) {
+      const before = doubts
+      const answer = await look
+      silentSince = undefined
+      settled = Math.max(settled, before)
+      return answer
     },
   }
+}
+
+export async function lookUntilSure(doubts: Doubts, look: () => Promise<unknown>) {
+  while (doubts.isThere) await doubts.answer(look())
 }
 
 interface Way {
@@ -85,7 +88,7 @@ export function lookFirst(doubts: Doubts, { name, look, part, send }: Way, optio
   if (!doubts.isThere) return send(options) // at once: the page may be going
   if (!options?.isLast)
     return inTurn(name, async () => {
-      await doubts.settle(look)
+      await lookUntilSure(doubts, look)
       await send(options)
     })
   if (doubts.isForeign) part()

@@ -1,6 +1,7 @@
 import { difference, omit, pick } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
 import { copyAtOnce } from 'kits/session-native/hiddenPage'
+import { createDoubts, lookFirst } from '~/_components/DraftSaving/lookFirst'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { addHeldBefore } from '~/_components/Post/GlobalMentionAndHashtag/heldEntities'
 import { errorsOf } from '~/graphql/client/errorsOf'
@@ -59,8 +60,7 @@ export function createDraftSaving(
   services: () => DraftServices,
 ) {
   const { get, set } = post
-  /** The member comes back to a draft that may have been written on elsewhere, and it wasn't read since. */
-  let isBehind = false
+  const doubts = createDoubts()
   /** What was sent to become a draft, until its answer has come. `unanswered` is about its publication. */
   let sentDraft: PostChanges | undefined
   let looking: ReturnType<typeof setTimeout> | undefined
@@ -74,7 +74,7 @@ export function createDraftSaving(
       // what fields start with is no reason to save
       return saved ? delivery.hasUnsent(get()) : hasContent(state)
     },
-    hasToLook: () => (get().saved ? isBehind : !!sentDraft),
+    hasToLook: () => (get().saved ? doubts.isForeign : !!sentDraft),
     isReady() {
       const { state, saved, isPrivate, unanswered } = get()
       if (!saved) return isPrivate || !!state.folderId
@@ -84,15 +84,10 @@ export function createDraftSaving(
       if (get().unanswered) {
         const released = await findReleased(post)
         if (released) return services().showReleased(released, get())
-      } else if (get().saved) {
-        // a page that goes has no time to read the draft, and what it may not replace goes into another one
-        if (options?.isLast && isBehind) detach()
-        else if (!options?.keepalive || isBehind) takeRead(await readNow())
       }
-      if (get().saved && !delivery.hasUnsent(get())) return
-      if (services().isGone() && !takesWords()) detach() // nobody can be asked
-      if (!get().saved) await create(options)
-      else if (takesWords()) await update(options)
+      // A draft may be written on elsewhere at any time; a new one may have been late for an earlier look.
+      if (get().saved ? !options?.keepalive : sentDraft) doubts.add()
+      await lookFirst(doubts, { name: `draft of post ${get().saved?.id ?? 'new'}`, look, part: detach, send }, options)
     },
     getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
     async onFailure(failure) {
@@ -103,7 +98,17 @@ export function createDraftSaving(
     onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { savingDraft } : { savingDraft, errorSaving }),
   })
 
-  const readNow = () => orDoubt(post, services().readPost(get().saved!.id))
+  const readNow = () => orDoubt(post, doubts.answer(services().readPost(get().saved!.id)))
+
+  const look = async () => (get().saved ? takeRead(await readNow()) : findLostDraft())
+
+  /** Sends what there is by now, if the server lacks any of it. */
+  async function send(options?: SaveOptions) {
+    if (get().saved && !delivery.hasUnsent(get())) return
+    if (services().isGone() && !takesWords()) detach() // nobody can be asked
+    if (!get().saved) await create(options)
+    else if (takesWords()) await update(options)
+  }
 
   /** There is a draft that can be written on, and no decision to wait for. */
   const takesWords = () => isOpenDraft(get().saved) && !get().clashes.length
@@ -143,7 +148,6 @@ export function createDraftSaving(
     const before = get().saved!
     const now = keepWords(read, before)
     const arrived = read && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
-    isBehind = false
     if (arrived) {
       delivery.confirm(arrived)
       takeAnswer(now, arrived)
@@ -174,7 +178,7 @@ export function createDraftSaving(
     set({ saved: null, clashes: [], state: { ...state, ...place, postId: null, content } })
   }
 
-  async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
+  async function sendAs(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
     const sent = get().startSending()
     const sentBefore = sentDraft
     const sendNow = () => services()[how](get(), sent, options)
@@ -186,13 +190,14 @@ export function createDraftSaving(
       delivery.confirm(sent)
       return { saved, sent }
     } catch (failure) {
+      doubts.noteSilence()
       if (isClearRefusal(failure)) sentDraft = sentBefore
       throw failure
     }
   }
 
   async function update(options?: SaveOptions) {
-    const { saved, sent } = await send('updateDraft', options)
+    const { saved, sent } = await sendAs('updateDraft', options)
     takeAnswer(saved, sent)
     clearTimeout(looking)
     looking = setTimeout(() => {
@@ -210,7 +215,7 @@ export function createDraftSaving(
     const { saved } = get()
     const isOver = () => drafts.isStopped || !takesWords()
     if (isOver()) return true
-    const now = await services().readPost(saved!.id)
+    const now = await doubts.answer(services().readPost(saved!.id))
     if (isOver()) return true
     if (!isUntouched(saved)) return false
     takeRead(now)
@@ -218,27 +223,34 @@ export function createDraftSaving(
   }
 
   /** An earlier try may have made the draft, and only its answer got lost. */
-  async function findLostDraft(sent: PostChanges) {
-    const newest = await services().readNewestDraft()
-    if (!newest || !delivery.hasArrived(sent, newest, get()) || !delivery.isMadeOf(sent, newest, get()))
-      return undefined
+  async function findLostDraft() {
+    const sent = sentDraft
+    const found = await drafts.findBegun(async () => {
+      if (!sent || sentDraft !== sent) return null // its answer has come meanwhile, or another one has left
+      const newest = await services().readNewestDraft()
+      const isIt = newest && delivery.hasArrived(sent, newest, get()) && delivery.isMadeOf(sent, newest, get())
+      return isIt ? newest : undefined
+    })
+    if (!found || !sent || sentDraft !== sent) return
     delivery.confirm(sent)
-    return newest
+    goOnWith(found)
   }
 
-  async function create(options?: SaveOptions) {
-    const { state: atStart, isPrivate, formId, form } = get()
-    const lost = sentDraft
-    if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return
-    // it tells what belongs to the post; a page that goes has no time for that
-    if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
-    const found = lost && !options?.isLast ? await drafts.findBegun(() => findLostDraft(lost)) : undefined
-    if (sentDraft !== lost) return // the page was about to go meanwhile, and its last words have left
-    const saved = found ?? (await send('createDraft', options)).saved
+  /** The post has become this draft. */
+  function goOnWith(saved: SavedPost) {
     sentDraft = undefined
     services().noteNewDraft()
     edit.begin(saved)
     set({ ...versionsWith(saved), hasLostPlace: false, state: { ...get().state, postId: saved.id } })
+  }
+
+  async function create(options?: SaveOptions) {
+    const { state: atStart, isPrivate, formId, form } = get()
+    if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return
+    // it tells what belongs to the post; a page that goes has no time for that
+    if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
+    if (drafts.isBeginning) return // the page was about to go meanwhile, and its last words have left
+    goOnWith((await sendAs('createDraft', options)).saved)
   }
 
   return {
@@ -252,6 +264,7 @@ export function createDraftSaving(
     joinTheirs,
     /** For who is `alone` with the draft. False: none can be made of what stands here. */
     async saveNow() {
+      if (!get().saved) await findLostDraft()
       if (!get().saved) await create()
       if (!get().saved) return false
       if (hasParts(get().getUnsent())) await update()
@@ -284,11 +297,14 @@ export function createDraftSaving(
     },
     /** For a draft that may have been written on elsewhere. */
     async readAgain() {
-      isBehind = !!get().saved
-      do await drafts.flush()
-      while (isBehind && !(await readInPeace()))
+      if (get().saved) doubts.add(true)
+      await drafts.flush()
+      while (doubts.isForeign && !(await readInPeace())) {
+        doubts.add(true)
+        await drafts.flush()
+      }
     },
     /** There are words that must not be sent before the draft was read, or the member has decided. */
-    isHeldBack: () => (isBehind || get().clashes.length > 0) && delivery.hasUnsent(get()),
+    isHeldBack: () => (doubts.isForeign || get().clashes.length > 0) && delivery.hasUnsent(get()),
   }
 }

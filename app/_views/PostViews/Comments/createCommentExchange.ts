@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit'
 import { copyAtOnce } from 'kits/session-native/hiddenPage'
-import { lookFirst } from '~/_components/DraftSaving/lookFirst'
+import { lookFirst, lookUntilSure } from '~/_components/DraftSaving/lookFirst'
 import { createSaveQueue, type SaveOptions } from '~/_components/DraftSaving/saveQueue'
 import { errorsOf } from '~/graphql/client/errorsOf'
 import { createRefusal, inDoubt, isClearRefusal } from '~/graphql/client/failurePhrase'
@@ -125,7 +125,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
   /** Finds out what has become of a comment, if that is in doubt. */
   function settle(sheet: Sheet) {
     if (isBegun(sheet.written)) sheet.doubts.add() // it may have been late for an earlier look
-    return sheet.doubts.settle(() => look(sheet))
+    return lookUntilSure(sheet.doubts, () => look(sheet))
   }
 
   /**
