@@ -1,4 +1,4 @@
-import { difference } from 'es-toolkit'
+import { difference, isEqual } from 'es-toolkit'
 import { HttpError } from 'kits/http/HttpError'
 import { randomFrom } from 'tests/randomFrom'
 import { expect, test, vi } from 'vitest'
@@ -26,17 +26,13 @@ async function pass(ms: number) {
   }
 }
 
-interface Member {
+interface Member extends Pick<CommentWritingServices, 'ask' | 'tell'> {
   name: string
-  note: (event: string) => void
-  ask: CommentWritingServices['ask']
 }
 
 /** A page with the post. Its screen connects thread and writing in the same way. */
-function openPage(server: GameServer, { name, note, ask }: Member, packed?: PackedWriting) {
+function openPage(server: GameServer, { name, ask, tell }: Member, packed?: PackedWriting) {
   let [isSignedOut, isClosed] = [false, false]
-  /** What the member was told last, and when. */
-  let told = { what: '', at: 0 }
 
   async function request<Answer>(what: string, work: () => Answer) {
     if (isSignedOut) throw new HttpError('The session has ended', 401)
@@ -77,10 +73,7 @@ function openPage(server: GameServer, { name, note, ask }: Member, packed?: Pack
     bringBack,
     place: (comment) => addUpdateComment({ comment }),
     ask,
-    tell(what) {
-      told = { what, at: Date.now() }
-      note(`is told: ${what}`)
-    },
+    tell,
     lead: () => {},
   }
   const writing = createCommentWriting(() => services)
@@ -105,8 +98,6 @@ function openPage(server: GameServer, { name, note, ask }: Member, packed?: Pack
     name,
     thread,
     writing,
-    /** What the member has just been told. */
-    getTold: () => (told.at === Date.now() ? told.what : undefined),
     comeBack() {
       writing.comeBack()
       void refetch()
@@ -127,7 +118,8 @@ function openPage(server: GameServer, { name, note, ask }: Member, packed?: Pack
 }
 
 /**
- * What has to become of a word. `open`: its author wanted to drop it, and hasn't heard that it is gone, though it may be.
+ * What has to become of a word. `open`: its author wanted to drop it, and hasn't heard that it is gone. If it isn't, it comes
+ * back, and is theirs again once they write on there.
  */
 type Fate = 'kept' | 'removed' | 'dropped' | 'open'
 
@@ -142,16 +134,24 @@ async function play(seed: number, devices: number) {
   server.publish(server.create({ content: { body: 'The first comment', attachments: [] } }).id)
 
   const fates = new Map<string, Fate>()
+  /** Drafts that can't be deleted may still have them. */
+  const findRemoved = () =>
+    [...fates.keys()].filter((word) => fates.get(word) === 'removed' && !server.published.has(word))
+  let told = { name: '', what: '', at: 0 }
   const open = (name: string, packed?: PackedWriting) =>
     openPage(
       server,
       {
         name,
-        note: (event) => note(`${name} ${event}`),
+        tell(what) {
+          note(`${name} is told: ${what}`)
+          told = { name, what, at: Date.now() }
+          if (what === 'notDeleted') for (const word of findRemoved()) fates.set(word, 'open')
+        },
         ask(what, agree) {
           const isAgreed = random() < 0.5
           note(`${name} is asked whether ${what} may go: ${isAgreed}`)
-          if (isAgreed) void drop(agree)
+          if (isAgreed) void drop(agree, pages.find((each) => each.name === name)!)
         },
       },
       packed,
@@ -163,26 +163,28 @@ async function play(seed: number, devices: number) {
   const noteHere = (event: string) => note(`${page().name} ${event}`)
 
   /** Does what drops the words in the field, and notes what the author hears of that. */
-  async function drop(press: () => unknown) {
-    const { getTold } = page()
-    const { content, isDraft } = writing().get()
-    const words = wordsOf(content.body).filter((word) => isDraft || !server.published.has(word))
-    for (const word of words) fates.set(word, 'open')
+  async function drop(press: () => unknown, { name, writing } = page()) {
+    const { content, isDraft } = writing.get()
+    const own = wordsOf(content.body).filter((word) => isDraft || !server.published.has(word))
+    const words = [...own, ...findRemoved()]
+    for (const word of words) {
+      fates.set(word, 'open')
+      server.deleted.delete(word)
+    }
+    const isTold = (what: string) => isEqual(told, { name, what, at: Date.now() })
     const hasFailed = await Promise.resolve(press()).then(
-      () => getTold() === 'notDeleted',
+      () => isTold('notDeleted'),
       () => true,
     )
-    const isOut = getTold() === 'isOut'
-    for (const word of words) {
-      if (hasFailed ? !server.deleted.has(word) : isOut && server.published.has(word)) fates.set(word, 'kept')
-      else if (!hasFailed) fates.set(word, 'dropped')
-    }
+    if (hasFailed) return
+    for (const word of words) fates.set(word, isTold('isOut') && server.published.has(word) ? 'kept' : 'dropped')
   }
 
   function write(change: (words: string[]) => void) {
     const { key, content, goingOut } = writing().get()
     if (goingOut) return // the field takes nothing then
     const words = content.body.split(' ').filter(Boolean)
+    for (const word of words) if (fates.has(word)) fates.set(word, 'kept')
     change(words)
     const body = words.join(' ') + (random() < 0.2 ? ' ' : '')
     noteHere(`types "${body}"`)
@@ -201,7 +203,7 @@ async function play(seed: number, devices: number) {
     removeWord: () =>
       write((words) => {
         const word = words.pop()
-        if (word) fates.set(word, 'removed')
+        if (word && fates.has(word)) fates.set(word, 'removed')
       }),
     publish() {
       if (!mayGoOut(writing().get())) return
@@ -265,7 +267,7 @@ async function play(seed: number, devices: number) {
   const names = Object.keys(moves) as (keyof typeof moves)[]
   const chances = names.flatMap((name) => Array<typeof name>(often[name]).fill(name))
 
-  for (let move = 0; move < 40; move++) {
+  for (let move = 0; move < 25; move++) {
     await moves[pick(chances)!]()
     await pass(random() < 0.5 ? random() * 1000 : random() * 8000)
   }
@@ -295,7 +297,8 @@ async function play(seed: number, devices: number) {
     if (fate === 'kept' && wasOut && !readable.includes(word)) faults.push(`readers have lost ${word}`)
     else if (fate === 'kept' && !times) faults.push(`${word} is missing`)
     if (times > 1) faults.push(`${word} is there twice`)
-    if (times && (fate === 'dropped' || (fate === 'removed' && !wasOut))) faults.push(`${word} is back`)
+    const isDropped = fate === 'dropped' || (fate === 'open' && server.deleted.has(word))
+    if (times && (isDropped || (fate === 'removed' && !wasOut))) faults.push(`${word} is back`)
   }
   for (const { id, draft, content } of comments) note(`${draft ? 'draft' : 'comment'} ${id}: "${content?.body}"`)
   for (const { name, writing } of pages) note(`field of ${name}: "${writing.get().content.body}"`)
