@@ -24,7 +24,7 @@ export function createGameServer(random: () => number, tell: (event: string) => 
   const refuse = (message: string): never => {
     throw new CombinedGraphQLErrors({ errors: [{ message }] })
   }
-  const getWay = () => 50 + 2950 * random() ** 2
+  const getWay = () => 50 + 2950 * random() ** 1.5
 
   /** Brings a request to the server, and its answer back. */
   async function ask<Answer>(what: string, work: () => Answer): Promise<Answer> {
