@@ -145,6 +145,8 @@ async function play(seed: number, devices: number) {
   /** Drafts that can't be deleted may still have them. */
   const findRemoved = () =>
     [...fates.keys()].filter((word) => fates.get(word) === 'removed' && !server.published.has(word))
+  /** A dialog stands before the field, and the changes in it, until these are gone. */
+  let isAsked = false
   let told = { name: '', what: '', at: 0 }
   const open = (name: string, packed?: PackedWriting) =>
     openPage(
@@ -159,13 +161,18 @@ async function play(seed: number, devices: number) {
         ask(what, agree) {
           const isAgreed = random() < 0.5
           note(`${name} is asked whether ${what} may go: ${isAgreed}`)
-          if (isAgreed) void drop(agree, pages.find((each) => each.name === name)!)
+          if (!isAgreed) return
+          isAsked = what === 'updates'
+          void drop(agree, pages.find((each) => each.name === name)!).finally(() => {
+            isAsked = false
+          })
         },
       },
       packed,
     )
   const pages = ['A', 'B'].slice(0, devices).map((name) => open(name))
   let at = 0
+  let count = 0
   const page = () => pages[at]!
   const writing = () => page().writing
   const noteHere = (event: string) => note(`${page().name} ${event}`)
@@ -188,11 +195,20 @@ async function play(seed: number, devices: number) {
     for (const word of words) fates.set(word, isTold('isOut') && server.published.has(word) ? 'kept' : 'dropped')
   }
 
+  /** Words that were dropped at the other device, and not here yet, may stay now or go. */
+  function goOnWith(words: string[]) {
+    for (const word of words) {
+      const fate = fates.get(word)
+      if (fate === 'open') fates.set(word, 'kept')
+      else if (fate !== 'kept' && devices > 1) fates.delete(word)
+    }
+  }
+
   function write(change: (words: string[]) => void) {
     const { key, content, goingOut } = writing().get()
     if (goingOut) return // the field takes nothing then
     const words = content.body.split(' ').filter(Boolean)
-    for (const word of words) if (fates.has(word)) fates.set(word, 'kept')
+    goOnWith(words)
     change(words)
     const body = words.join(' ') + (random() < 0.2 ? ' ' : '')
     noteHere(`types "${body}"`)
@@ -204,7 +220,7 @@ async function play(seed: number, devices: number) {
   const moves = {
     type: () =>
       write((words) => {
-        const word = `${page().name}${fates.size}`
+        const word = `${page().name}${count++}`
         fates.set(word, 'kept')
         words.splice(random() < 0.8 ? words.length : Math.floor(random() * words.length), 0, word)
       }),
@@ -216,6 +232,7 @@ async function play(seed: number, devices: number) {
     publish() {
       if (!mayGoOut(writing().get())) return
       noteHere('publishes')
+      goOnWith(wordsOf(writing().get().content.body))
       void writing().publishNewPostComment()
     },
     discard() {
@@ -277,7 +294,8 @@ async function play(seed: number, devices: number) {
 
   for (let move = 0; move < 25; move++) {
     await moves[pick(chances)!]()
-    await pass(random() < 0.5 ? random() * 1000 : random() * 8000)
+    do await pass(random() < 0.5 ? random() * 1000 : random() * 8000)
+    while (isAsked)
   }
 
   server.setLineBad(false)
