@@ -5,12 +5,12 @@ import type { ThreadServices } from '~/graphql/hooks/posts/query/postComments/cr
 import type { CommentDraft } from './commentContent'
 
 export const wordsOf = (text?: string | null) => text?.match(/[AB]\d+/g) ?? []
-/** What may become of a request on a bad line; other numbers mean nothing. */
-const [fine, lost, unanswered, refused] = [0, 1, 2, 3]
-
 export const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
 
-/** Answers late, and on a bad line not always. It notes in `story` what it is asked for, and does. */
+/** What may become of a request on a bad line. */
+const [fine, lost, unanswered, refused] = [0, 1, 2, 3]
+
+/** A server for the game, which answers late, and on a bad line not always. It tells what it is asked for, and does. */
 export function createGameServer(random: () => number, tell: (event: string) => void) {
   const comments = new Map<number, PostComment>()
   const doesTellNewestDraftOnly = random() < 0.5
@@ -24,13 +24,13 @@ export function createGameServer(random: () => number, tell: (event: string) => 
   const refuse = (message: string): never => {
     throw new CombinedGraphQLErrors({ errors: [{ message }] })
   }
-  const getWay = () => 50 + 2950 * random() ** 2
+  const getWay = () => 50 + 2950 * random() ** 1.5
 
   /** Brings a request to the server, and its answer back. */
   async function ask<Answer>(what: string, work: () => Answer): Promise<Answer> {
     tell(`asked: ${what}`)
     await wait(getWay())
-    const fate = isLineBad ? Math.floor(random() * 5) : fine
+    const fate = isLineBad ? Math.floor(random() * 4) : fine
     const wayBack = getWay()
     const getBack = () => `answer at ${((Date.now() + wayBack) / 1000).toFixed(2)}`
     let answer: () => Answer = () => {
