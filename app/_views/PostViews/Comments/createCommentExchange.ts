@@ -57,7 +57,9 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
       const way = {
         name: `draft of comment ${sheet.written.id ?? 'new'}`,
         look: () => look(sheet),
-        part: () => desk.replace(asAnother(sheet.written)),
+        part() {
+          if (sheet.written.id !== null) desk.replace(asAnother(sheet.written))
+        },
         send,
       }
       return lookFirst(sheet.doubts, way, options)
@@ -77,7 +79,8 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
   async function send(options?: SaveOptions) {
     const { sheet } = desk
     const { id, parentId, content } = sheet.written
-    if (!hasUnsent(sheet.written) || queue.isBeginning) return
+    const isOther = sheet.doubts.isThere && !options?.isLast // it has come to the desk after the look
+    if (isOther || queue.isBeginning || !hasUnsent(sheet.written)) return
     const sent: Sent = { as: id === null ? 'newDraft' : 'draft', parentId, content }
     const place = isMoved(sheet.written) ? { parentId } : {}
     set({ saving: true })
@@ -110,16 +113,22 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
 
   async function look(sheet: Sheet) {
     const theirs = await read(sheet)
-    const { id, content } = sheet.written
+    const { id, content, isUnwanted } = sheet.written
     if (theirs === null) return
     if (!theirs && id === null) {
-      if (!hasContent(content)) desk.write(sheet, { sent: [] }) // nobody misses it
+      const isMissed = hasContent(content) && !isUnwanted
+      if (!isMissed && sheet === desk.sheet) desk.start()
       return follow()
     }
     if (!theirs && (await readWhetherClosed())) return // nothing is shown of its drafts then
     while (!take(sheet, theirs)) await delay(desk.getTypingRest())
     desk.write(sheet, withoutPublication(sheet.written))
-    if (!theirs && id !== null) services().place({ id, deleted: true }) // or the thread would open it again
+    if (!theirs) forget(id)
+  }
+
+  /** A draft has gone, and the thread would open it again. */
+  function forget(id: number | null) {
+    if (id !== null && services().findComment(id)?.draft) services().place({ id, deleted: true })
   }
 
   /** Finds out what has become of a comment, if that is in doubt. */
@@ -136,7 +145,8 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
     desk.collect()
     const { written } = sheet
     if (sheet !== desk.sheet) {
-      if (theirs) desk.write(sheet, { id: theirs.id })
+      // Whoever deletes it needs to know.
+      desk.write(sheet, theirs ? { id: theirs.id, isDraft: !!theirs.draft } : { id: null, sent: [] })
       return true
     }
     const left = whatIsLeft(written, theirs)
@@ -182,6 +192,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
     await settle(before)
     if (before !== desk.sheet && desk.isIdle()) return true // it was out already
     const { isDraft, id } = desk.sheet.written
+    if (!isDraft) take(desk.sheet, services().findComment(id!)) // it may have been changed elsewhere since
     if (isDraft && (id === null || isMoved(desk.sheet.written)) && isReadyToGoOut()) await send()
     if (!isReadyToGoOut()) return false
 
@@ -215,7 +226,8 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
     let theirs = isUnsure ? await read(sheet) : services().findComment(sheet.written.id ?? 0)
     const id = theirs?.id ?? sheet.written.id
     if (id === null) return true
-    if (isOut(theirs)) return false
+    if (isOut(theirs) || !sheet.written.isDraft) return false
+    desk.write(sheet, { id })
     try {
       if ((theirs || !isUnsure) && !(await services().deleteComment(id))) throw createRefusal()
     } catch (failure) {
@@ -228,7 +240,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
       if (isOut(theirs)) return false
       if (theirs && !theirs.deleted) throw failure
     }
-    services().place({ id, deleted: true }) // or the thread would open it again
+    forget(id)
     return true
   }
 

@@ -189,7 +189,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     async publishNewPostComment() {
       if (get().publishNewPostLoading || isLocked(get())) return false
       set({ publishNewPostLoading: true })
-      desk.write(desk.sheet, { isToBeOut: true })
+      desk.write(desk.sheet, { isToBeOut: true, isUnwanted: false })
       try {
         const isOut = await queue.alone(exchange.publish)
         if (!isOut) desk.write(desk.sheet, { isToBeOut: false })
@@ -247,7 +247,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     pack(): PackedWriting | undefined {
       desk.collect()
       const { written } = desk.sheet
-      if (!hasUnsent(written) && !written.isToBeOut && !isPerhapsOut(written) && !mayGetLost(get())) return undefined
+      const isUnsure = isBegun(written) || isPerhapsOut(written)
+      if (!hasUnsent(written) && !isUnsure && !written.isToBeOut && !mayGetLost(get())) return undefined
       return packWriting(get(), written, desk.getMissingFiles(), getAround())
     },
     /** Goes on with it after the next sign-in. */

@@ -124,14 +124,16 @@ export function createDesk(access: CommentAccess) {
     /** What the member has changed. */
     change(content: CommentContent) {
       changedAt = Date.now()
-      write(sheet, { content })
+      write(sheet, { content, isUnwanted: false })
     },
     /** How long it takes, in ms, until nobody is in the middle of a word. */
     getTypingRest: () => changedAt + TYPING_PAUSE - Date.now(),
     /** Another comment is written from now on. */
     start(written = newComment(), missingFiles: string[] = []) {
       uploads.get().removeAllPendingFileItems()
+      const { isForeign } = sheet.doubts
       sheet = createSheet({ ...written, hasPendingUploads: false })
+      if (isForeign) sheet.doubts.add(true) // what is known of this one may be as old
       const blank = { missingFiles, errorSaving: undefined, isKept: false }
       set({ ...viewOf(sheet.written), ...blank, key: get().key + 1 }) // the thread hears of it, and may open a draft at once
       uploads = createUploads()

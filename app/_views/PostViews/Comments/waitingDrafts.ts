@@ -25,7 +25,7 @@ export function createWaitingDrafts(desk: Desk, services: () => CommentWritingSe
     if (!isFree()) return
     const kept = undeleted.pop()
     if (kept) {
-      desk.start(kept.sheet.written, kept.missingFiles)
+      desk.start({ ...kept.sheet.written, isUnwanted: true, isToBeOut: false }, kept.missingFiles)
       requestSave()
     } else if (draft) desk.start(writtenFrom(draft))
     desk.sheet.doubts.add() // the last words may still be on their way from the page before this one
