@@ -22,6 +22,8 @@ export interface Reply {
   /** Beside `error`: the fields of the post that it is about, each with its own message. */
   fields?: Record<string, string>
   drop?: boolean
+  /** It is done, but the line breaks before the answer has come through. */
+  isAnswerLost?: boolean
   /** Sends the asker on to this address. */
   redirect?: string
   /** How often; for ever when absent. */

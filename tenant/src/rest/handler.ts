@@ -9,6 +9,15 @@ const clientHeaders =
 
 const isFile = (part: unknown): part is File => typeof (part as File | null)?.arrayBuffer === 'function'
 
+/** Breaks off behind the head of the answer: without that, browsers send the request again by themselves. */
+function loseAnswer(res: ServerResponse) {
+  res.end = () => {
+    res.flushHeaders()
+    res.socket?.end()
+    return res
+  }
+}
+
 type Run = (request: GraphQLRequest, userId: number | undefined) => Promise<unknown>
 
 /** The tenant's answers over HTTP: to REST and GraphQL requests, across origins, and as the controls say. */
@@ -37,6 +46,7 @@ export function createRequestHandler(tenant: TenantContext, control: ReturnType<
       const userId = tenant.sessions.userOf(req.headers)
       const language = tenant.data.members.find(({ id }) => id === userId)?.languageCode
       if (language) res.setHeader('content-language', language)
+      if (ordered.isAnswerLost) loseAnswer(res)
       await route.answer({ req, res, url, body, userId } satisfies Exchange)
     }
   }

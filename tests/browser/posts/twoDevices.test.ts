@@ -1,0 +1,91 @@
+import { publishPost } from 'tests/publishPost'
+import { expect } from 'vitest'
+import { conversationOf } from '../conversation'
+import { openElsewhere } from '../member'
+import { setHidden } from '../page'
+import { test } from '../test'
+import { drawWords } from '../writing'
+
+const READ = 'GetPostCommentsPaginated'
+const changes = ['CreatePostCommentDraft', 'SavePostCommentDraft', 'PublishPostComment', 'DeletePostComment']
+
+const cases = ['published', 'written on'].flatMap((end) =>
+  ['asleep', 'without a line'].flatMap((laptopWas) =>
+    ['Discard draft', 'Comment', 'more letters, then Comment'].map((press) => ({ end, laptopWas, press })),
+  ),
+)
+
+test('a comment that was finished at the phone is there once, whatever its author presses first when the laptop is back', {
+  timeout: 240_000,
+}, async ({ browser, random, server: { tenant } }) => {
+  const ben = tenant.data.members[1]!
+  const drawDelay = () => ({ delay: 300 + Math.round(random() * 2200) })
+  for (const name of [READ, ...changes]) tenant.reply(name, drawDelay())
+
+  const begun = await Promise.all(
+    cases.map(async (each) => {
+      const [title, start, there, here] = Array.from({ length: 4 }, () => drawWords(random, 2)) as [string, ...string[]]
+      const post = await publishPost(tenant, { title })
+      const laptop = await openElsewhere(browser, tenant, ben, `/posts/${post.id}`)
+      await conversationOf(laptop).write(start!)
+      await expect.poll(() => post.comments.at(-1)?.content.body).toBe(`<p>${start}</p>`)
+      if (each.laptopWas === 'asleep') await setHidden(laptop, true)
+      return { ...each, post, laptop, words: { start: start!, there: there!, here: here! } }
+    }),
+  )
+  const returnToSockets = tenant.loseSockets()
+  await Promise.all(
+    begun.map(async ({ end, post, words: { start, there } }) => {
+      const phone = await openElsewhere(browser, tenant, ben, `/posts/${post.id}`)
+      const { editor, press } = conversationOf(phone)
+      await editor.filter({ hasText: start }).press('ControlOrMeta+End')
+      await phone.keyboard.type(` ${there}`)
+      if (end === 'published') await press('Comment')
+      const finished = { draft: end !== 'published', content: { body: `<p>${start} ${there}</p>` } }
+      await expect.poll(() => post.comments.at(-1)).toMatchObject(finished)
+      await phone.context().close()
+    }),
+  )
+
+  const answerReads = tenant.hold(READ, drawDelay())
+  returnToSockets()
+  await Promise.all(
+    begun.map(async ({ laptopWas, press: first, laptop, words }) => {
+      const { press, editor } = conversationOf(laptop)
+      const isReading = laptop.waitForRequest(`**/graphql?op=${READ}`)
+      if (laptopWas === 'asleep') await setHidden(laptop, false)
+      await isReading
+      if (first === 'Discard draft') return press(first)
+      await editor.press('ControlOrMeta+End')
+      if (first !== 'Comment') await laptop.keyboard.type(` ${words.here}`)
+      await press('Comment')
+      await laptop.getByText('Posting comment...').waitFor()
+    }),
+  )
+  answerReads()
+  await Promise.all(
+    begun.map(({ press, laptop }) =>
+      press === 'Discard draft'
+        ? laptop.getByText(/has been discarded|posted already/).waitFor()
+        : laptop.getByText('Posting comment...').waitFor({ state: 'detached' }),
+    ),
+  )
+
+  /** What readers find, and what there is beside that in the field. */
+  const look = async ({ post, laptop, words }: (typeof begun)[number]) => {
+    const out = post.comments.flatMap(({ draft, deleted, content }) => (draft || deleted ? [] : content.body)).join()
+    const field = (await conversationOf(laptop).editor.allInnerTexts()).join()
+    const find = (text: string) =>
+      Object.entries(words).flatMap(([name, each]) => Array<string>(text.split(each).length - 1).fill(name))
+    return { readers: find(out).filter((name) => name !== 'here'), all: find(out + field) }
+  }
+  const nameOf = ({ end, laptopWas, press }: (typeof cases)[number]) => `${end}, laptop ${laptopWas}: ${press}`
+  const seen = async () =>
+    Object.fromEntries(await Promise.all(begun.map(async (each) => [nameOf(each), await look(each)])))
+  const expected = cases.map((each) => {
+    const isDropped = each.end === 'written on' && each.press === 'Discard draft'
+    const readers = isDropped ? [] : ['start', 'there']
+    return [nameOf(each), { readers, all: each.press.startsWith('more') ? [...readers, 'here'] : readers }]
+  })
+  await expect.poll(seen).toEqual(Object.fromEntries(expected))
+})
