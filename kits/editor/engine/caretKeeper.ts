@@ -1,5 +1,6 @@
 import { NO_WIDTH, putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
+import type { Selected } from './followSelection'
 
 /**
  * Has the caret come back to where it was when the text gets its focus back, and go to its end the first time. Browsers
@@ -26,12 +27,43 @@ export function rememberCaret(area: HTMLElement) {
       selection.addRange(last)
     } else putCaretAtEnd(area)
   })
-  /** Moves it there, or has it come there with the focus. */
-  return function moveToEnd() {
-    if (document.activeElement === area) putCaretAtEnd(area)
-    else last = undefined
+  return {
+    /** What is selected, or will be once the text has the focus. */
+    get(): Selected | undefined {
+      const { anchorNode, anchorOffset, focusNode, focusOffset } = document.getSelection()!
+      if (document.activeElement === area && anchorNode && focusNode && selectedIn(area))
+        return [
+          { node: anchorNode, offset: anchorOffset },
+          { node: focusNode, offset: focusOffset },
+        ]
+      if (!last || !area.contains(last.commonAncestorContainer)) return undefined
+      return [
+        { node: last.startContainer, offset: last.startOffset },
+        { node: last.endContainer, offset: last.endOffset },
+      ]
+    },
+    set([anchor, focus]: Selected) {
+      const range = document.createRange()
+      range.setStart(anchor.node, anchor.offset)
+      range.setEnd(focus.node, focus.offset) // begins there, too, if that is before the start
+      last = range
+      if (document.activeElement !== area) return // to select something would give it the focus
+      const now = document.getSelection()!
+      const isThere =
+        now.anchorNode === anchor.node &&
+        now.anchorOffset === anchor.offset &&
+        now.focusNode === focus.node &&
+        now.focusOffset === focus.offset
+      if (!isThere) now.setBaseAndExtent(anchor.node, anchor.offset, focus.node, focus.offset)
+    },
+    /** Moves the caret there, or has it come there with the focus. */
+    moveToEnd() {
+      if (document.activeElement === area) putCaretAtEnd(area)
+      else last = undefined
+    },
   }
 }
+export type CaretKeeper = ReturnType<typeof rememberCaret>
 
 /** Has the arrow keys pass the places without a width, where the caret would seem to stand still. */
 export function passUnseenPlaces(area: HTMLElement) {

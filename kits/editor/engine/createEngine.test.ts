@@ -129,16 +129,74 @@ it('changes of a text only what the owner has changed: the caret stays', () => {
   document.getSelection()!.collapse(bold, 'bolder'.length)
   engine.setHTML('<p>1</p><p class="a">2 <b>bright</b></p>')
   expect(engine.textBeforeCaret()).toBe('2 bright')
-  engine.setHTML('<p>1</p><p class="a">2 <b>bright <i>or</i> dark</b></p>')
-  expect(engine.textBeforeCaret()).toMatch(/^2 bright ?$/)
 })
 
-it('leaves the caret behind a word that is being written when another one comes before it', () => {
-  start('<p>one t</p>')
+/** Puts the caret at the mark. */
+function placeCaret() {
+  const texts = document.createTreeWalker(engine.area, NodeFilter.SHOW_TEXT)
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text
+    const at = text.data.indexOf('|')
+    if (at < 0) continue
+    text.deleteData(at, 1)
+    document.getSelection()!.collapse(text, at)
+  }
+}
+const type = (letters: string) => {
+  const { anchorNode, anchorOffset } = document.getSelection()!
+  const text = anchorNode as Text
+  text.insertData(anchorOffset, letters)
+  document.getSelection()!.collapse(text, anchorOffset + letters.length)
+  engine.area.dispatchEvent(new InputEvent('input', { bubbles: true }))
+}
+const mention = '<span class="fr-deletable fr-tribute"> @eva </span>&nbsp;'
+
+it.each([
+  ['a word', '<p>one t|</p>', '<p>one two t</p>', '<p>one two t|</p>'],
+  ['a word behind it', '<p>one t|</p>', '<p>one t two</p>', '<p>one t| two</p>'],
+  ['another blank', '<p>one&nbsp;t|</p>', '<p>one t</p>', '<p>one t|</p>'],
+  ['a mention', '<p>one t|</p>', `<p>one ${mention}two t</p>`, `<p>one ${mention}two t|</p>`],
+  ['a mention behind it', '<p>one t|</p>', `<p>one t ${mention}</p>`, `<p>one t| ${mention}</p>`],
+  [
+    'bold words',
+    '<p>one t| three</p>',
+    '<p><b>one</b> t <b>two</b> three</p>',
+    '<p><b>one</b> t| <b>two</b> three</p>',
+  ],
+  ['a link', '<p>one t|</p>', '<p>one <a href="/">two</a> t</p>', '<p>one <a href="/">two</a> t|</p>'],
+  ['a line break', '<p>one t|</p>', '<p>one<br>two t</p>', '<p>one<br>two t|</p>'],
+  ['paragraphs', '<p>one t|</p>', '<p>two</p><p>one</p><p>t</p>', '<p>two</p><p>one</p><p>t|</p>'],
+  ['a list', '<ul><li>t|</li></ul>', '<ul><li>one</li><li>t</li></ul>', '<ul><li>one</li><li>t|</li></ul>'],
+])('lets its author write on when another device adds %s', (_, html, next, expected) => {
+  start(html)
   engine.focus()
-  engine.moveCaretToEnd()
-  engine.setHTML('<p>one two t</p>')
-  expect(engine.textBeforeCaret()).toBe('one two t')
+  placeCaret()
+  type('h')
+  const { anchorNode, anchorOffset } = document.getSelection()!
+  const composed = document.createRange() // browsers keep such a one where a word is being composed
+  composed.setStart(anchorNode!, anchorOffset - 2)
+  composed.setEnd(anchorNode!, anchorOffset)
+  engine.setHTML(next.replace(/\bt\b/, 'th'))
+  expect(String(composed)).toBe('th')
+  type('|')
+  expect(engine.getHTML()).toBe(expected.replace('t|', 'th|'))
+})
+
+it('has who pauses at the end go on behind what was added at another device', () => {
+  start('<p>one|</p>')
+  engine.focus()
+  placeCaret()
+  engine.setHTML('<p>one</p><p><b>two</b></p>')
+  expect(engine.textBeforeCaret()).toBe('two')
+})
+
+it('keeps what is selected while the text around it changes', () => {
+  start('<p>one two three</p>')
+  engine.focus()
+  const text = engine.area.querySelector('p')!.firstChild!
+  document.getSelection()!.setBaseAndExtent(text, 'one two'.length, text, 'one '.length)
+  engine.setHTML('<p>one <b>new</b> two <b>new</b> three</p>')
+  expect(String(document.getSelection())).toBe('two')
 })
 
 it('selects a picture that is pressed as soon as it shows, so that keys have a place to write to', () => {

@@ -53,7 +53,7 @@ export function createEngine(
     popup: elementTools(() => config),
   })
   const { editor: area, selection, history } = editor
-  const moveCaretToEnd = rememberCaret(area)
+  const caret = rememberCaret(area)
   passUnseenPlaces(area)
   markEmptyText(editor)
   improvePopups(editor)
@@ -75,7 +75,7 @@ export function createEngine(
     },
     hotkeys: ['ctrl+k', 'cmd+k'],
   })
-  const { report, setHTML, exchangeImages } = watchText(editor, () => config.events)
+  const { report, setHTML, exchangeImages } = watchText(editor, caret, () => config.events)
 
   const setToolbar = (next: EditorConfig) => {
     if (next === config && isBuilt) return
@@ -116,7 +116,7 @@ export function createEngine(
     },
     cutSelection: () => void editor.execCommand('deleteButton'),
     focus: () => void selection.focus(),
-    moveCaretToEnd,
+    moveCaretToEnd: caret.moveToEnd,
     placeCaret({ clientX, clientY }) {
       selection.focus()
       selection.insertCursorAtPoint(clientX, clientY)

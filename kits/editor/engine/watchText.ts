@@ -2,20 +2,30 @@ import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorEvents } from '../config/buildEditorConfig'
 import { exchangeAddresses, type NewAddresses, NO_IMAGE } from '../imageAddresses'
 import { mergeTexts, putCaretAtEnd, selectedIn } from './caret'
+import type { CaretKeeper } from './caretKeeper'
 import type { IJodit } from './component'
 import { endStep } from './editAsStep'
+import { followSelection } from './followSelection'
 import { watchImages } from './images'
 import { keepChips } from './keepChips'
 import { keepToItself } from './keepToItself'
 import { release, restrain } from './restrain'
 import { takeContent } from './takeContent'
 
+/** After that long without a letter nobody is in the middle of a word, in ms. */
+const TYPING_PAUSE = 700
+
 /** Tells the owner what members change in the text, and takes what the owner sets. */
-export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
+export function watchText(editor: IJodit, caret: CaretKeeper, getEvents: () => EditorEvents) {
   const { editor: area, selection, history } = editor
   keepToItself(area)
   const chips = keepChips(area)
   const images = watchImages(area, (src) => getEvents().onImageRemove?.(src))
+
+  let typedAt = 0
+  area.addEventListener('input', () => {
+    typedAt = Date.now()
+  })
 
   /** Of images: what is undone must not bring back the old ones. */
   const exchanged: NewAddresses = new Map()
@@ -25,7 +35,11 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     next.innerHTML = isHistory ? exchangeAddresses(value, exchanged) : value
     if (!isHistory) restrain(next)
     mergeTexts(area)
-    takeContent(area, next)
+    const selected = isHistory ? undefined : caret.get() // steps bring back their own
+    const followed = selected && followSelection(area, next, selected, Date.now() - typedAt < TYPING_PAUSE)
+    takeContent(area, next, followed?.kept)
+    mergeTexts(area)
+    if (followed) caret.set(followed.getSelected())
     chips.renew()
     return true // else the component draws the whole text anew
   })

@@ -7,25 +7,44 @@ const SPACES = /(?:\s|&nbsp;)+/g
 /** As a browser writes it, whoever has written it before. */
 const tidy = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.innerHTML
 
+/** Links and mentions. Where tags don't go together, one of these could take in the words behind it. */
+const unitsOf = (html: string) =>
+  Array.from(
+    new DOMParser().parseFromString(html, 'text/html').querySelectorAll('a, span'),
+    ({ textContent }) => textContent,
+  )
+
 const split = (html: string): string[] => html.match(PIECES) ?? []
 /** Editors and servers don't agree on spaces. */
 const wordOf = (piece: string) => piece.replace(SPACES, '')
 const areAlike = (one: string[], other: string[]) =>
   one.length === other.length && one.every((piece, at) => wordOf(piece) === wordOf(other[at]!))
 
-/** How many words two texts have alike at their start, up to the next tag. */
+/** How many words two texts have alike at their start, up to the next tag. The blank behind them is before another word. */
 function countSameWords(one: string[], other: string[]) {
   const end = one.findIndex(
-    (piece, at) => piece.startsWith('<') || at >= other.length || wordOf(piece) !== wordOf(other[at]!),
+    (piece, at) =>
+      !wordOf(piece) || piece.startsWith('<') || at >= other.length || wordOf(piece) !== wordOf(other[at]!),
   )
   return end < 0 ? one.length : end
 }
+
+/** The word was sent before its last letters were written. */
+const goesOn = (before: string, now: string) =>
+  !before.startsWith('<') && !!wordOf(before) && wordOf(now).startsWith(wordOf(before))
 
 /** Where each piece of a text stands in a later version; nothing for those that have gone. */
 function findPlaces(before: string[], now: string[]) {
   const places = new Map<number, number>()
   for (let same = LCS(before.map(wordOf), now.map(wordOf)); same.chain; same = same.chain)
     places.set(same.buffer1index, same.buffer2index)
+  const taken = new Set(places.values())
+  let start = 0
+  for (const [at, piece] of before.entries()) {
+    for (let place = start; !places.has(at) && place < now.length && !taken.has(place); place++)
+      if (goesOn(piece, now[place]!)) places.set(at, place)
+    start = (places.get(at) ?? start - 1) + 1
+  }
   return places
 }
 
@@ -67,10 +86,14 @@ export function joinTexts(mine: string, before: string, theirs: string) {
   for (const [at, piece] of old.entries()) {
     const [ownPlace, otherPlace] = [ownPlaces.get(at), otherPlaces.get(at)]
     if (ownPlace === undefined || otherPlace === undefined) continue
+    const [ownPiece, otherPiece] = [own[ownPlace]!, other[otherPlace]!]
+    const isOwn = wordOf(ownPiece) !== wordOf(piece)
+    if (isOwn && wordOf(otherPiece) !== wordOf(piece)) continue // both have gone on with it
     joinUpTo(ownPlace, at, otherPlace)
-    joined = append(joined, other[otherPlace] === piece ? own[ownPlace]! : other[otherPlace]!)
+    joined = append(joined, isOwn || otherPiece === piece ? ownPiece : otherPiece)
   }
   joinUpTo(own.length, old.length, other.length)
-  // Tags that don't go together would be mended at random.
-  return tidy(joined) === joined ? joined : theirs + mine
+  const whole = tidy(joined)
+  const known = [...unitsOf(mine), ...unitsOf(theirs)]
+  return whole === joined || unitsOf(whole).every((unit) => known.includes(unit)) ? whole : theirs + mine
 }

@@ -1,0 +1,72 @@
+import { BLOCKS } from 'kits/content/blocks'
+import { NO_WIDTH } from './caret'
+import { LINE, THING } from './followPlace'
+
+const THINGS = 'audio, canvas, hr, iframe, img, input, svg, video'
+
+export interface Place {
+  node: Node
+  offset: number
+}
+
+const isLastInLine = (br: Element) => {
+  const { parentElement: block } = br
+  return !br.nextSibling && !!block?.matches(BLOCKS)
+}
+const signOf = (element: Element) => {
+  if (element.matches(BLOCKS)) return LINE
+  if (element.nodeName === 'BR') return isLastInLine(element) ? '' : LINE // that one only holds its line open
+  return element.matches(THINGS) ? THING : ''
+}
+const seenIn = (text: string) => text.replaceAll(NO_WIDTH, '').replace(/\s/g, ' ')
+
+const namesAround = (node: Node, root: Node) => {
+  const names: string[] = []
+  let each = node instanceof CharacterData ? node.parentNode : node
+  for (; each && each !== root; each = each.parentNode) names.push(each.nodeName)
+  return names.join()
+}
+
+/** What is seen of a text as one string, in which a caret has its place. */
+export function readLetters(root: Node) {
+  let letters = ''
+  const starts = new Map<Node, number>()
+  const ends = new Map<Node, number>()
+  const read = (node: Node) => {
+    starts.set(node, letters.length)
+    if (node instanceof CharacterData) letters += node.nodeType === Node.TEXT_NODE ? seenIn(node.data) : ''
+    else if (node !== root) letters += signOf(node as Element)
+    node.childNodes.forEach(read)
+    ends.set(node, letters.length)
+  }
+  read(root)
+
+  return {
+    letters,
+    countBefore({ node, offset }: Place) {
+      if (node instanceof CharacterData) return starts.get(node)! + seenIn(node.data.slice(0, offset)).length
+      const child = node.childNodes[offset]
+      return child ? starts.get(child)! : ends.get(node)!
+    },
+    /** Where so many letters stand before the caret; best within the same elements as another place. */
+    findPlace(count: number, { node: like }: Place, likeRoot: Node): Place {
+      const around = namesAround(like, likeRoot)
+      let found: Place | undefined
+      for (const [node, start] of starts) {
+        const end = ends.get(node)!
+        if (start > count) break
+        if (end < count) continue
+        if (node instanceof Text) {
+          const place = { node, offset: count - start }
+          if (namesAround(node, root) === around) return place
+          if (!(found?.node instanceof Text)) found = place
+        } else if (end === count && !(found?.node instanceof Text)) {
+          if (node instanceof Element && node.matches(BLOCKS)) found = { node, offset: 0 }
+          else if (end > start && !node.firstChild)
+            found = { node: node.parentNode!, offset: [...node.parentNode!.childNodes].indexOf(node as ChildNode) + 1 }
+        }
+      }
+      return found ?? { node: root, offset: root.childNodes.length }
+    },
+  }
+}
