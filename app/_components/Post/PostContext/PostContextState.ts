@@ -58,6 +58,8 @@ export interface PostContextState {
   goingOut?: PostChanges
   /** What was sent to become a draft, while nobody knows whether the server has it. */
   getSentDraft: () => PostChanges | undefined
+  /** The draft may have been written on, published or deleted at another device: its author was away. */
+  mayHaveChanged: () => boolean
   /** Takes the post as the server has it now, which also settles that; rejects while it can't be read. */
   lookUp: () => Promise<void>
   /**

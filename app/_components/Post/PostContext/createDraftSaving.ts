@@ -304,6 +304,7 @@ export function createDraftSaving(
         await drafts.flush()
       }
     },
+    mayHaveChanged: () => doubts.isForeign,
     /** There are words that must not be sent before the draft was read, or the member has decided. */
     isHeldBack: () => (doubts.isForeign || get().clashes.length > 0) && delivery.hasUnsent(get()),
   }

@@ -271,6 +271,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     getEditStart: edit.getStart,
     getEditSent: edit.getSent,
     getSentDraft: saving.getSentDraft,
+    mayHaveChanged: saving.mayHaveChanged,
     takeUp({ postId: _, state, unanswered, sentDraft, start, sent, ...choices }) {
       const { saved } = get()
       if (!saved) saving.expectDraft(sentDraft)

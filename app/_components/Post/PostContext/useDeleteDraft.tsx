@@ -16,6 +16,16 @@ const alreadyScheduled = (
   <Translate id="post_already_scheduled" defaultText="This post is scheduled already. You can cancel that here." />
 )
 
+/** Does `work`; if the page goes meanwhile, `goInstead` does something at once. */
+async function whileHere(work: () => Promise<unknown>, goInstead: () => void) {
+  window.addEventListener('pagehide', goInstead)
+  try {
+    await work()
+  } finally {
+    window.removeEventListener('pagehide', goInstead)
+  }
+}
+
 /**
  * Deletes the draft of the post that is being written. `goOn` says what becomes of its content, which stays in the editor,
  * before anything is saved again; without it all is discarded, and the drawer closes. When the server refuses, all is as it
@@ -28,6 +38,14 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
   const closeRightDrawer = useDrawerContext()?.closeRightDrawer
   const setShouldRefetchPostList = usePostListRefetchContext()?.setShouldRefetchPostList
 
+  /** The page goes before it is known what has become of the draft, which would be there again. */
+  const deleteUnread = useCallback(
+    (postId: number) => {
+      const { unanswered, mayHaveChanged } = post.get()
+      if (!unanswered && !mayHaveChanged()) deletePost({ postId }).catch(() => {})
+    },
+    [post, deletePost],
+  )
   const deleteSaved = useCallback(
     async (postId: number) => {
       const { lookUp, detachFromSaved } = post.get()
@@ -46,7 +64,7 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
       post.get().drafts.alone(async () => {
         const { saved: known, lookUp, detachFromSaved, drafts } = post.get()
         if (known) {
-          await lookUp()
+          await whileHere(lookUp, () => deleteUnread(known.id))
           const { saved, isPostEdited } = post.get()
           if (isReleased(saved) && !(goOn && isPostEdited)) {
             drafts.stop() // the words are given up, whatever becomes of the post
@@ -61,6 +79,6 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
         drafts.stop()
         closeRightDrawer?.()
       }),
-    [post, deleteSaved, showReleased, enqueueSnackbar, closeRightDrawer, setShouldRefetchPostList],
+    [post, deleteSaved, deleteUnread, showReleased, enqueueSnackbar, closeRightDrawer, setShouldRefetchPostList],
   )
 }

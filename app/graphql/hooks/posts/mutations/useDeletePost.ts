@@ -2,6 +2,7 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { DELETE_POST } from '~/graphql/gql/src/posts/mutation/deletePost'
 import { noteDeletedPost } from '~/graphql/hooks/posts/query/useDeletedPosts'
+import { contextOf } from './PostInput'
 
 interface Deletion {
   postId: number
@@ -17,6 +18,7 @@ export function useDeletePost() {
     ({ postId, isRecurringTemplateSaveType = false, onDeleted }: Deletion) =>
       mutate({
         variables: { postId, isRecurringTemplateSaveType },
+        context: contextOf({ keepalive: true }),
         update(cache, { data }) {
           if (!data?.deletePost?.deleted) return
           onDeleted?.()
