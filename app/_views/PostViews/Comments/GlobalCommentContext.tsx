@@ -11,6 +11,7 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { inDoubt, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
+import { onReconnect } from '~/graphql/client/websocket/transports'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
   type PostComment,
@@ -208,7 +209,9 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     }
     document.addEventListener('visibilitychange', handleVisibility)
     const endReturns = onReturn(readAgain)
+    const endReconnecting = onReconnect(writing.comeBack) // the same: news may be missing
     return () => {
+      endReconnecting()
       document.removeEventListener('visibilitychange', handleVisibility)
       endReturns()
     }
