@@ -9,17 +9,17 @@ export interface Place {
   offset: number
 }
 
-const isLastInLine = (br: Element) => {
-  const { parentElement: block } = br
-  return !br.nextSibling && !!block?.matches(BLOCKS)
-}
+/** Such a line break only holds its line open. */
+const isLastInBlock = (br: Element) => !br.nextSibling && !!br.parentElement?.matches(BLOCKS)
+
 const signOf = (element: Element) => {
   if (element.matches(BLOCKS)) return LINE
-  if (element.nodeName === 'BR') return isLastInLine(element) ? '' : LINE // that one only holds its line open
+  if (element.nodeName === 'BR') return isLastInBlock(element) ? '' : LINE
   return element.matches(THINGS) ? THING : ''
 }
 const seenIn = (text: string) => text.replaceAll(NO_WIDTH, '').replace(/\s/g, ' ')
 
+/** Of the elements from a place up to the text's root. */
 const namesAround = (node: Node, root: Node) => {
   const names: string[] = []
   let each = node instanceof CharacterData ? node.parentNode : node

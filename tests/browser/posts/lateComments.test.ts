@@ -184,3 +184,48 @@ test('a comment takes no more letters while it is published: they would go with 
   await editor.waitFor({ state: 'detached' })
   expect(findDrafts(tenant, words)).toEqual([false])
 })
+
+test('what is written at another device leaves the word whole that is being composed, and who comes back goes on behind it', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  await openAs(page, tenant, ben, PATH)
+  const { write, editor } = conversationOf(page)
+  await write('')
+  await editor.and(page.locator(':focus')).waitFor()
+  const phone = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    phone.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  const read = async () => (await editor.innerText()).replace(/[\s\uFEFF]+/g, ' ').trim()
+  /** Has another device change the draft once it has the last letters. */
+  async function changeElsewhere(last: string, added: string) {
+    await expect.poll(() => findDrafts(tenant, last)).toEqual([true])
+    const { id, content } = commentsOf(tenant).find(({ draft }) => draft)!
+    await draftAs(tenant, ben.id, content.body.replace(last, added).slice('<p>'.length, -'</p>'.length), id)
+    await setHidden(page, false) // the page reads the draft before it saves the next letter
+  }
+
+  const written: string[] = []
+  for (const form of ['@ ', '<b>@</b> ', '<a href="/">@</a> ', '@<br>', '@</p><p>']) {
+    const [theirs, own] = drawWords(random, 2).split(' ') as [string, string]
+    const begun = own.slice(0, 3)
+    await compose(begun)
+    await changeElsewhere(begun, form.replace('@', theirs) + begun)
+    await compose(own.slice(0, 4))
+    await editor.filter({ hasText: theirs }).waitFor()
+    await compose(own)
+    await phone.send('Input.insertText', { text: `${own} ` })
+    written.push(theirs, own)
+    expect(await read(), form).toBe(written.join(' '))
+  }
+
+  const [last, end] = drawWords(random, 2).split(' ') as [string, string]
+  await editor.blur()
+  await changeElsewhere(written.at(-1)!, `${written.at(-1)} ${last}`)
+  await editor.filter({ hasText: last }).waitFor()
+  await editor.focus()
+  await page.keyboard.type(` ${end}`)
+  expect(await read()).toBe([...written, last, end].join(' '))
+})
