@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
 import { takeOverTab } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
 import { endStay } from 'kits/session-native/stay'
@@ -11,7 +12,7 @@ afterEach(() => void vi.useRealTimers())
 /** A text that is written, and a server whose answers the test gives. */
 function write() {
   let [typed, local, stored, isDraft] = ['', '', '', true]
-  const requests: { text: string; answer: (isTaken?: boolean) => Promise<unknown> }[] = []
+  const requests: { text: string; answer: (isTaken?: boolean, failure?: Error) => Promise<unknown> }[] = []
   const status = vi.fn()
   let stillDraft = true
   const queue = createSaveQueue({
@@ -24,11 +25,11 @@ function write() {
     save: () =>
       new Promise<void>((resolve, reject) => {
         const text = local
-        const answer = (isTaken = true) => {
+        const answer = (isTaken = true, failure = new Error('refused')) => {
           if (isTaken) {
             stored = text
             resolve()
-          } else reject(new Error('refused'))
+          } else reject(failure)
           return vi.advanceTimersByTimeAsync(0)
         }
         requests.push({ text, answer })
@@ -56,6 +57,7 @@ function write() {
     },
   }
 }
+const createRefusedAnswer = () => new CombinedGraphQLErrors({ errors: [{ message: 'This is too long' }] })
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
 
 test('one request at a time, and the next as soon as the member has paused', async () => {
@@ -132,6 +134,26 @@ test('a failed save is repeated with growing pauses until it arrives', async () 
   await requests[2]!.answer()
   await pass(60_000)
   expect(sent()).toEqual(['a', 'ab', 'ab'])
+})
+
+test('what the server refuses is sent again ever more rarely, and at once after a pause when it has changed', async () => {
+  const { type, sent, requests } = write()
+  type('a')
+  await pass(3000)
+  const refuse = () => requests.at(-1)!.answer(false, createRefusedAnswer())
+  for (let seconds = 0; seconds < 3600; seconds++) {
+    await refuse()
+    await pass(1000)
+  }
+  const tries = sent().length
+  for (let seconds = 0; seconds < 3600; seconds++) {
+    await refuse()
+    await pass(1000)
+  }
+  expect(sent().length - tries).toBeLessThan(26) // a pause takes 2.5 to 5 minutes by then
+  type('ab')
+  await pass(3000)
+  expect(sent().at(-1)).toBe('ab')
 })
 
 test('flushing takes what fields hold back, after the save under way, and tells whether all has arrived', async () => {

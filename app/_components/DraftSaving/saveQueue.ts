@@ -1,6 +1,7 @@
 import { growingPause } from 'kits/http/growingPause'
 import { copyAtOnce, leavesCopy } from 'kits/session-native/hiddenPage'
 import { getStay } from 'kits/session-native/stay'
+import { isClearRefusal } from '~/graphql/client/failurePhrase'
 
 export interface SaveOptions {
   /** The page goes while the request is under way. */
@@ -45,6 +46,8 @@ export const LONGEST_WAIT = 10_000
 /** How long a new draft may take to reach the server, in ms, while nobody hears of it: its page is going, or has gone. */
 const LONGEST_WAY = 4000
 const LOOK_PAUSE = 1000
+/** Between two tries of what the server refuses, in ms. */
+const LONGEST_PAUSE = 5 * 60_000
 
 interface Saving {
   /** Has the fields report what they still hold back. */
@@ -86,6 +89,8 @@ export function createSaveQueue({
   /** The member has paused while an earlier save was under way. */
   let isDue = false
   let failures = 0
+  /** The server has said no to what there is now, and will most likely go on so. */
+  let isRefused = false
   let isStopped = false
   let loners = 0
   let isBeginning = false
@@ -108,10 +113,12 @@ export function createSaveQueue({
       await save(options)
       copyAtOnce() // a new draft that has grown since would be taken for another one, and made twice
       failures = 0
+      isRefused = false
       onStatus({ savingDraft: false })
       return true
     } catch (failure) {
       failures++
+      isRefused = isClearRefusal(failure)
       await onFailure(failure).catch(() => {})
       const isMissing = hasChanges() // else it has arrived all the same, perhaps by the last words of a page that is back
       if (!isMissing) failures = 0
@@ -141,11 +148,11 @@ export function createSaveQueue({
     else if (!timer && hasChanges()) wait(getPause())
   }
   const getWait = () => {
-    if (failures) return Math.max(getPause(), growingPause(failures))
+    if (failures && !isRefused) return Math.max(getPause(), growingPause(failures))
     return document.hidden ? 0 : getPause() // phones may end such a page without a word, right after a photo has arrived
   }
   const retryLater = () => {
-    if (!isStopped && !loners) wait(growingPause(failures))
+    if (!isStopped && !loners) wait(growingPause(failures, isRefused ? LONGEST_PAUSE : undefined))
   }
 
   return {
