@@ -41,6 +41,10 @@ test('a comment that was finished at the phone is there once, whatever its autho
     },
     few,
   )
+  /** Who does nothing at a page for half a minute counts as away. */
+  const stayThere = () =>
+    Promise.all(begun.map(({ laptopWas, laptop }) => laptopWas === 'asleep' || laptop.mouse.move(random() * 200, 10)))
+  await stayThere()
   const returnToSockets = tenant.loseSockets()
   await mapAsync(
     begun,
@@ -53,6 +57,7 @@ test('a comment that was finished at the phone is there once, whatever its autho
       const finished = { draft: end !== 'published', content: { body: `<p>${start} ${there}</p>` } }
       await expect.poll(() => post.comments.at(-1)).toMatchObject(finished)
       await phone.context().close()
+      await stayThere()
     },
     few,
   )
