@@ -1,3 +1,4 @@
+import { mapAsync } from 'es-toolkit'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
@@ -7,7 +8,7 @@ import { test } from '../test'
 import { drawWords } from '../writing'
 
 const READ = 'GetPostCommentsPaginated'
-const changes = ['CreatePostCommentDraft', 'SavePostCommentDraft', 'PublishPostComment', 'DeletePostComment']
+const operations = [READ, 'CreatePostCommentDraft', 'SavePostCommentDraft', 'PublishPostComment', 'DeletePostComment']
 
 const cases = ['published', 'written on'].flatMap((end) =>
   ['asleep', 'without a line'].flatMap((laptopWas) =>
@@ -20,10 +21,16 @@ test('a comment that was finished at the phone is there once, whatever its autho
 }, async ({ browser, random, server: { tenant } }) => {
   const ben = tenant.data.members[1]!
   const drawDelay = () => ({ delay: 300 + Math.round(random() * 2200) })
-  for (const name of [READ, ...changes]) tenant.reply(name, drawDelay())
+  const setDelays = () => {
+    for (const name of operations) tenant.reply(name, drawDelay())
+  }
+  setDelays()
 
-  const begun = await Promise.all(
-    cases.map(async (each) => {
+  /** With more pages that load at a time, each would be slower. */
+  const few = { concurrency: 5 }
+  const begun = await mapAsync(
+    cases,
+    async (each) => {
       const [title, start, there, here] = Array.from({ length: 4 }, () => drawWords(random, 2)) as [string, ...string[]]
       const post = await publishPost(tenant, { title })
       const laptop = await openElsewhere(browser, tenant, ben, `/posts/${post.id}`)
@@ -31,11 +38,17 @@ test('a comment that was finished at the phone is there once, whatever its autho
       await expect.poll(() => post.comments.at(-1)?.content.body).toBe(`<p>${start}</p>`)
       if (each.laptopWas === 'asleep') await setHidden(laptop, true)
       return { ...each, post, laptop, words: { start: start!, there: there!, here: here! } }
-    }),
+    },
+    few,
   )
+  /** Who does nothing at a page for half a minute counts as away. */
+  const stayThere = () =>
+    Promise.all(begun.map(({ laptopWas, laptop }) => laptopWas === 'asleep' || laptop.mouse.move(random() * 200, 10)))
+  await stayThere()
   const returnToSockets = tenant.loseSockets()
-  await Promise.all(
-    begun.map(async ({ end, post, words: { start, there } }) => {
+  await mapAsync(
+    begun,
+    async ({ end, post, words: { start, there } }) => {
       const phone = await openElsewhere(browser, tenant, ben, `/posts/${post.id}`)
       const { editor, press } = conversationOf(phone)
       await editor.filter({ hasText: start }).press('ControlOrMeta+End')
@@ -44,17 +57,20 @@ test('a comment that was finished at the phone is there once, whatever its autho
       const finished = { draft: end !== 'published', content: { body: `<p>${start} ${there}</p>` } }
       await expect.poll(() => post.comments.at(-1)).toMatchObject(finished)
       await phone.context().close()
-    }),
+      await stayThere()
+    },
+    few,
   )
 
-  const answerReads = tenant.hold(READ, drawDelay())
+  const releases = operations.map((name) => tenant.hold(name, drawDelay()))
   returnToSockets()
   await Promise.all(
     begun.map(async ({ laptopWas, press: first, laptop, words }) => {
       const { press, editor } = conversationOf(laptop)
-      const isReading = laptop.waitForRequest(`**/graphql?op=${READ}`)
-      if (laptopWas === 'asleep') await setHidden(laptop, false)
-      await isReading
+      await Promise.all([
+        laptop.waitForRequest(`**/graphql?op=${READ}`),
+        laptopWas === 'asleep' && setHidden(laptop, false),
+      ])
       if (first === 'Discard draft') return press(first)
       await editor.press('ControlOrMeta+End')
       if (first !== 'Comment') await laptop.keyboard.type(` ${words.here}`)
@@ -62,7 +78,8 @@ test('a comment that was finished at the phone is there once, whatever its autho
       await laptop.getByText('Posting comment...').waitFor()
     }),
   )
-  answerReads()
+  for (const release of releases) release()
+  setDelays()
   await Promise.all(
     begun.map(({ press, laptop }) =>
       press === 'Discard draft'
