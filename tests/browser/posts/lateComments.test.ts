@@ -199,11 +199,21 @@ test('what is written at another device leaves the word whole that is being comp
   const compose = (text: string) =>
     phone.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
   const read = async () => (await editor.innerText()).replace(/[\s\uFEFF]+/g, ' ').trim()
-  /** Has another device change the draft once it has the last letters. */
+  /** Has another device put something into the draft once that has all that was typed. A blank may follow the last letters. */
   async function changeElsewhere(last: string, added: string) {
-    await expect.poll(() => findDrafts(tenant, last)).toEqual([true])
+    await expect.poll(() => findDrafts(tenant, last)).toContain(true)
+    const countSaves = () => tenant.received('SavePostCommentDraft').length
+    let saves = 0 // and not so by now: the editor reports a moment after the last key
+    const isQuiet = () => {
+      const before = saves
+      saves = countSaves()
+      return before === saves
+    }
+    await expect.poll(isQuiet, { interval: 700 }).toBe(true)
     const { id, content } = commentsOf(tenant).find(({ draft }) => draft)!
-    await draftAs(tenant, ben.id, content.body.replace(last, added).slice('<p>'.length, -'</p>'.length), id)
+    const at = content.body.lastIndexOf(last)
+    const changed = content.body.slice(0, at) + added + content.body.slice(at + last.length)
+    await draftAs(tenant, ben.id, changed.slice('<p>'.length, -'</p>'.length), id)
     await setHidden(page, false) // the page reads the draft before it saves the next letter
   }
 
