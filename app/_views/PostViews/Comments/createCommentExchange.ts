@@ -38,6 +38,12 @@ interface Neighbours {
 export function createCommentExchange(desk: Desk, { services, onBegin, onFollow }: Neighbours) {
   const { get, set } = desk
 
+  /** A new draft may have been late for an earlier look. */
+  function doubtsOf({ written, doubts }: Sheet) {
+    if (isBegun(written)) doubts.add()
+    return doubts
+  }
+
   const getPause = () => (desk.sheet.written.isInThread ? UPDATE_TIMEOUT : 0)
   const queue = createSaveQueue({
     collect: desk.collect,
@@ -53,7 +59,6 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
     },
     save(options) {
       const { sheet } = desk
-      if (isBegun(sheet.written)) sheet.doubts.add() // it may have been late for an earlier look
       const way = {
         name: `draft of comment ${sheet.written.id ?? 'new'}`,
         look: () => look(sheet),
@@ -62,7 +67,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
         },
         send,
       }
-      return lookFirst(sheet.doubts, way, options)
+      return lookFirst(doubtsOf(sheet), way, options)
     },
     getPause,
     async onFailure(failure) {
@@ -72,7 +77,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
       if (isFirst || errorsOf(failure).length) await settle(sheet).catch(() => {})
       if (isFirst && sheet.written.id === null) services().tell('notSaved', failure)
     },
-    onStatus: ({ savingDraft, errorSaving }) => savingDraft || set({ saving: false, errorSaving }),
+    onStatus: ({ savingDraft, errorSaving }) => savingDraft || set({ errorSaving }), // who only looks saves nothing
   })
 
   /** Sends the draft as it is by now, if the server lacks any of it. */
@@ -97,6 +102,8 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
     } catch (failure) {
       sheet.doubts.noteSilence()
       throw failure
+    } finally {
+      set({ saving: false })
     }
   }
 
@@ -132,10 +139,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
   }
 
   /** Finds out what has become of a comment, if that is in doubt. */
-  function settle(sheet: Sheet) {
-    if (isBegun(sheet.written)) sheet.doubts.add() // it may have been late for an earlier look
-    return lookUntilSure(sheet.doubts, () => look(sheet))
-  }
+  const settle = (sheet: Sheet) => lookUntilSure(doubtsOf(sheet), () => look(sheet))
 
   /**
    * Goes on with what is left of a comment. False: it has to wait for a pause, since the words would move to another form, and

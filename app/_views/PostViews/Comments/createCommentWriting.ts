@@ -239,8 +239,8 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
     isUnsaved() {
       if (isGone(get().access)) return false // its author knows, and goes on
       desk.collect()
-      const { isDraft, errorSaving, content } = get()
-      return mayGetLost(get()) || (isDraft && !!errorSaving && hasContent(content))
+      const { errorSaving, content } = get()
+      return mayGetLost(get()) || (hasUnsent(desk.sheet.written) && !!errorSaving && hasContent(content))
     },
 
     /** What the server doesn't have once the member's session has ended. */
