@@ -424,15 +424,18 @@ test.each([
   expect([writing.get().content.body, log]).toEqual(['nine there here', ['save nine there here']])
 })
 
-test('words for which a page that goes has no time to read the draft become another one', async () => {
+test.each([
+  ['words for which a page that goes has no time to read the draft become another one', 'nine here', 'nine here'],
+  ['a page that goes leaves a draft alone in which nothing was written since', 'nine', undefined],
+])('%s', async (_, words, another) => {
   const { writing, server, type } = open(comment(9, 'nine', { draft: true }))
   writing.follow()
   server.set(9, comment(9, 'nine there', { draft: true }))
   writing.comeBack()
-  type('nine here')
+  type(words)
   writing.queue.flushAtLast()
   await pass(200)
-  expect([9, 50].map((id) => server.get(id)?.content?.body)).toEqual(['nine there', 'nine here'])
+  expect([9, 50].map((id) => server.get(id)?.content?.body)).toEqual(['nine there', another])
 })
 
 test('a save that is tried again takes over what its author has written elsewhere meanwhile', async () => {
@@ -628,19 +631,67 @@ test('a draft that is written on two devices goes on with the latest words', asy
 })
 
 test.each([
-  ['a draft', comment(9, 'nine', { draft: true })],
-  ['a comment', comment(9, 'nine')],
-])('%s that is deleted on another device leaves what is written there as a new comment', async (_, written) => {
+  ['a draft', comment(9, 'nine', { draft: true }), null],
+  ['the draft of an answer', comment(9, 'nine', { draft: true, parentId: 7 }), 7],
+  ['a comment', comment(9, 'nine'), null],
+])('%s that is deleted on another device leaves what is written there as a new one', async (_, written, place) => {
   const { writing, server, type } = open(written)
   writing.setCommentMode(9, 'edit')
   await pass(0)
+  const { receiveFileItems, addPendingFileItems } = writing.getUploads().get()
+  receiveFileItems(undefined, () => {})
+  addPendingFileItems([{ id: 'a', file: new File([], 'a.pdf') }])
   type('mine')
   server.delete(9)
   if (!written.draft) writing.follow()
   await pass(5000)
-  expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'mine' } })
+  const another = { activeCommentId: place, globalMode: 'add', createdCommentId: 50, hasPendingUploads: true }
+  expect(writing.get()).toMatchObject({ ...another, content: { body: 'mine' } })
   await Promise.all([writing.discardDraft(), pass(200)])
   expect(writing.get()).toMatchObject({ createdCommentId: null, content: { body: '' } })
+})
+
+test.each([
+  ['a draft, below the same comment', true, ['create mine', 'publish mine'], { parentId: 7, draft: false }],
+  ['the changes of a comment only as a new draft', false, ['create mine'], { parentId: 7, draft: true }],
+])('what was deleted elsewhere goes out at a press here: %s', async (_, draft, sent, expected) => {
+  const { writing, server, log, type } = open(comment(9, 'nine', { parentId: 7, draft }))
+  writing.setCommentMode(9, 'edit')
+  await pass(0)
+  type('mine')
+  server.delete(9)
+  writing.comeBack()
+  void writing.publishNewPostComment()
+  await pass(5000)
+  expect(log).toEqual(sent)
+  expect(server.get(50)).toMatchObject(expected)
+})
+
+test('a draft that couldn’t be published, and was discarded elsewhere since, doesn’t come back', async () => {
+  const { writing, server, log, type, setAway } = open()
+  type('a')
+  await pass(200)
+  setAway(true)
+  await Promise.all([writing.publishNewPostComment(), pass(200)])
+  setAway(false)
+  server.delete(50)
+  writing.comeBack()
+  await pass(5000)
+  expect([log, writing.isIdle()]).toEqual([['create a', 'publish a', 'notPublished'], true])
+})
+
+test('who drops changes that follow on others whose answer got lost hears that those are out', async () => {
+  const { writing, log, type, setMute, answer } = open()
+  writing.setCommentMode(7, 'edit')
+  await pass(0)
+  type('changed')
+  setMute(true)
+  await Promise.all([writing.publishNewPostComment(), pass(200)])
+  setMute(false)
+  type('changed again')
+  writing.setCommentMode(7, 'view')
+  await Promise.all([answer(), pass(200)])
+  expect(log.slice(1)).toEqual(['notPublished', 'ask updates', 'isOut'])
 })
 
 test.each([true, false])(

@@ -3,13 +3,9 @@ import {
   type CommentContent,
   type CommentDraft,
   contentOf,
-  hasArrived,
   hasCommentContentChanged,
-  hasContent,
   isSameDraft,
-  joinContents,
   noContent,
-  saysSomething,
 } from './commentContent'
 
 /** What has left for the server, and has had no answer: the server may have it or not. */
@@ -92,70 +88,10 @@ export const withAnswer = (written: WrittenComment, { parentId, content }: Sent,
 export const isSentAsNew = ({ sent }: WrittenComment, draft: PostComment) =>
   sent.some((each) => each.as === 'newDraft' && isSameDraft(draft, each))
 
-/** All that was written goes on as a draft of its own: in the composer, where it may be already. */
-export const asAnother = ({ isInThread, parentId, content, isToBeOut, hasPendingUploads }: WrittenComment) => ({
-  ...newComment(isInThread ? null : parentId),
+/** All that was written goes on as a draft of its own, in the composer at the same place: it may be there already. */
+export const asAnother = ({ parentId, content, isToBeOut, hasPendingUploads }: WrittenComment) => ({
+  ...newComment(parentId || null),
   content,
   isToBeOut,
   hasPendingUploads,
 })
-
-/**
- * Decides what is left to be written of a comment, by what the server has of it; `theirs` is missing where that is gone:
- *
- * | the server has | and here | goes on |
- * | --- | --- | --- |
- * | a draft | something is written | the same, with what was written elsewhere |
- * | a comment that is out | nothing more | nothing |
- * | the same | more, and "Comment" was pressed | changes of that comment |
- * | the same | more | another draft, with all words |
- * | nothing any more | nothing more | nothing |
- * | the same | more | another draft, with all words |
- */
-export function whatIsLeft(written: WrittenComment, theirs: PostComment | undefined): WrittenComment | undefined {
-  if (theirs && !theirs.deleted) return theirs.draft ? whileDraft(written, theirs) : onceOut(written, theirs)
-  const { isToBeOut, isUnwanted, content, hasPendingUploads } = written
-  const isMissed = isToBeOut || (hasChanged(written) && !isUnwanted)
-  const hasMore = hasPendingUploads || (isMissed && hasContent(content))
-  return hasMore ? asAnother(written) : undefined
-}
-
-function whileDraft(written: WrittenComment, theirs: PostComment): WrittenComment {
-  const { content, answered, sent, isInThread } = written
-  const theirContent = contentOf(theirs)
-  const hasPlace = isInThread && !isMoved(written)
-  const [parentId, sharedId] = hasPlace
-    ? [theirs.parentId, theirs.parentId]
-    : [written.parentId, written.shared.parentId]
-  const same = { ...written, id: theirs.id, parentId, shared: { ...written.shared, parentId: sharedId } }
-  if (!hasCommentContentChanged(theirContent, answered)) return same
-
-  const own = sent.findLast((each) => hasArrived(theirs, each.content))
-  if (own) return { ...same, shared: { parentId: sharedId, content: own.content }, answered: theirContent }
-  return {
-    ...same,
-    content: hasChanged(written) ? joinContents(content, answered, theirContent) : theirContent,
-    shared: { parentId: sharedId, content: theirContent },
-    answered: theirContent,
-  }
-}
-
-function onceOut(written: WrittenComment, theirs: PostComment): WrittenComment | undefined {
-  const { content, isDraft, isToBeOut, hasPendingUploads, shared, answered, sent } = written
-  const theirContent = contentOf(theirs)
-  // An edited comment was out before, perhaps with the same words.
-  const isNews = isDraft || hasCommentContentChanged(theirContent, answered)
-  const own = sent.findLast((each) => isNews && each.as === 'comment' && hasArrived(theirs, each.content))
-  const hasMore = hasPendingUploads || hasCommentContentChanged(content, (own ?? shared).content)
-  const changes = (of: CommentContent) => ({ ...writtenFrom(theirs), content: of, isToBeOut, hasPendingUploads })
-  if (own) return hasMore && (!isDraft || hasPendingUploads || saysSomething(content)) ? changes(content) : undefined
-
-  if (!isDraft) {
-    if (!isNews) return written
-    if (!hasMore) return changes(theirContent)
-    return isToBeOut ? changes(joinContents(content, answered, theirContent)) : written
-  }
-  const isInIt = !hasPendingUploads && (!saysSomething(content) || hasArrived(theirs, content))
-  if (!hasMore || isInIt) return undefined
-  return isToBeOut ? changes(joinContents(content, answered, theirContent)) : asAnother(written)
-}
