@@ -1,5 +1,8 @@
-/** The member uses a tab, is known there, or has chosen to sign out there; and the server has ended a session since. */
-type News = 'active' | 'signed in' | 'signed out' | 'session over'
+/**
+ * The member uses a tab, is known there, or has chosen to sign out there; the server has ended a session since; or it has
+ * another version of the draft of this number.
+ */
+type News = 'active' | 'signed in' | 'signed out' | 'session over' | 'draft changed'
 
 const channel = new BroadcastChannel('member-activity')
 

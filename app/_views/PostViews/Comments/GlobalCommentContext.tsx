@@ -3,6 +3,7 @@ import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { takeBack } from 'kits/session-native/luggage'
+import { onNewsOfOtherTabs, tellOtherTabs } from 'kits/session-native/otherTabs'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { onReturn } from '~/_components/DraftSaving/onReturn'
@@ -73,6 +74,7 @@ function useServices(postId: number): CommentWritingServices {
       createPostCommentDraft({ postId, parentId, content: toSent(content) }, options),
     async saveDraft({ content, ...draft }, options) {
       const { data } = await savePostCommentDraft({ ...draft, content: content && toSent(content) }, options)
+      if (content) tellOtherTabs('draft changed', `${draft.commentId}`) // else it was only asked for
       return data?.savePostCommentDraft
     },
     async publish({ commentId, content, isForRoom }) {
@@ -80,7 +82,11 @@ function useServices(postId: number): CommentWritingServices {
       const { data } = await publishPostComment({ commentId, content: toSent(content), notifyPolicy })
       return !!data?.publishPostComment
     },
-    deleteComment: async (commentId) => !!(await deletePostComment({ commentId })).data?.deletePostComment?.deleted,
+    async deleteComment(commentId) {
+      const { data } = await deletePostComment({ commentId })
+      tellOtherTabs('draft changed', `${commentId}`)
+      return !!data?.deletePostComment?.deleted
+    },
     findComment: (id) => comments.get().findComment(id),
     isThreadRead: () => comments.get().isRead,
     readThread: () => comments.get().refetch(),
@@ -210,7 +216,12 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     document.addEventListener('visibilitychange', handleVisibility)
     const endReturns = onReturn(readAgain)
     const endReconnecting = onReconnect(writing.comeBack) // the same: news may be missing
+    // Two windows may stand side by side. Who turns to a tab looks anyway.
+    const endNews = onNewsOfOtherTabs('draft changed', (id) => {
+      if (!document.hidden && id === `${writing.getCommentId()}`) writing.comeBack()
+    })
     return () => {
+      endNews()
       endReconnecting()
       document.removeEventListener('visibilitychange', handleVisibility)
       endReturns()
