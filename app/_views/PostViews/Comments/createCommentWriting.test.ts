@@ -382,6 +382,14 @@ test.each([
   expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'new' } })
 })
 
+test('who types, and leaves before the editor has told of that, is asked', async () => {
+  const { writing, log, type } = open()
+  writing.setCommentMode(7, 'add')
+  writing.heldBack.add(() => type('new'))
+  writing.setCommentMode(7, 'view')
+  expect([log, writing.get().content.body]).toEqual([['ask draft'], 'new'])
+})
+
 test('a draft that is known from the last visit opens only once the thread is read: it may be out', () => {
   const { writing, forgetThread, readThread } = open(comment(9, 'nine', { draft: true }))
   forgetThread()

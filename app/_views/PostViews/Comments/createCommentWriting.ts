@@ -102,6 +102,7 @@ export function createCommentWriting(services: () => CommentWritingServices, acc
   /** Does `next` once the member has agreed to lose what they are writing. */
   function leaveFor(next: () => void) {
     if (isGone(get().access)) return desk.start()
+    desk.collect() // else who types and presses at once isn't asked
     const { isDraft, hasChanged, content, hasPendingUploads } = get()
     /** Whoever has begun another comment meanwhile stays there. */
     const dropDraftFirst = async (goOn: () => void) => {
