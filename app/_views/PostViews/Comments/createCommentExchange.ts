@@ -72,7 +72,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
     getPause,
     async onFailure(failure) {
       const { sheet } = desk
-      const isFirst = sheet.written.id === null && !get().errorSaving
+      const isFirst = isBegun(sheet.written) && !get().errorSaving // not that of a draft that was discarded meanwhile
       if (await findOutWhetherClosed(failure)) return
       if (isFirst || errorsOf(failure).length) await settle(sheet).catch(() => {})
       if (isFirst && sheet.written.id === null) services().tell('notSaved', failure)

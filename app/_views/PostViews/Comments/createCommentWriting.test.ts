@@ -513,6 +513,20 @@ test('a draft that is being published can’t be discarded, or the next words wo
   expect(log).toEqual(['create a', 'publish a'])
 })
 
+test('who discards a draft while its last save fails hears that it has gone, and nothing of that save', async () => {
+  const { writing, log, type, setAway } = open()
+  type('a')
+  await pass(200)
+  type('ab')
+  await pass(50)
+  setAway(true)
+  void writing.discardDraft()
+  await pass(60)
+  setAway(false)
+  await pass(200)
+  expect(log).toEqual(['create a', 'save ab', 'delete 50', 'discarded'])
+})
+
 test('a draft that is deleted although the answer got lost is discarded', async () => {
   const { writing, log, type, setMute } = open()
   type('a')
