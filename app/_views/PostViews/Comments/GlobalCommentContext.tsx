@@ -31,7 +31,7 @@ import { useCommentsNavigation } from './CommentsNavigationContext'
 import { accessOf, type CommentAccess, isGone, isLocked } from './commentAccess'
 import type { CommentContent } from './commentContent'
 import { type CommentWritingServices, type CommentWritingStore, createCommentWriting } from './createCommentWriting'
-import { type CommentWriting, mayGetLost } from './createDesk'
+import type { CommentWriting } from './createDesk'
 import type { PackedWriting } from './packedWriting'
 
 const GlobalCommentContext = createContext<CommentWritingStore | undefined>(undefined)
@@ -246,7 +246,7 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
         isKept: writing.getCommentId() !== null,
         isSaving: saving,
         errorSaving,
-        mayLoseMore: !isGone(writing.get().access) && mayGetLost(writing.get()),
+        mayLoseMore: writing.isUnsaved(),
         content,
       }
     },

@@ -68,8 +68,8 @@ async function open() {
       lost = what
       return act(() => writing.publishNewPostComment())
     },
-    mendLine() {
-      isDown = false
+    setLineDown(value: boolean) {
+      isDown = value
     },
     /** What readers find of the words, by the comments that they answer. */
     findPublished: (words: string) =>
@@ -86,7 +86,7 @@ const kinds: [string, parentId: number, commentId?: number, mode?: keyof typeof 
 test.each(kinds)(
   '%s whose answer gets lost is out, once, and nobody reads of a failure',
   async (_, parentId, id, mode) => {
-    const { writing, type, publish, mendLine, findPublished } = await open()
+    const { writing, type, publish, setLineDown, findPublished } = await open()
     const begin = () => act(async () => id && mode && writing.setCommentMode(id, mode))
     await begin()
     await type('The first words')
@@ -107,7 +107,7 @@ test.each(kinds)(
     expect((await screen.findAllByRole('alert')).map(({ textContent }) => textContent)).toEqual([
       expect.stringMatching(/isn’t clear yet/),
     ])
-    mendLine()
+    setLineDown(false)
     expect(await publish()).toBe(true)
     expect(findPublished('The next words')).toEqual([parentId])
     expect(writing.isIdle()).toBe(true)
@@ -117,7 +117,7 @@ test.each(kinds)(
 test.each(kinds)(
   '%s settles by itself once the line is back, and no answers come up before',
   async (_, parentId, id, mode) => {
-    const { tenant, writing, thread, type, publish, mendLine, findPublished } = await open()
+    const { tenant, writing, thread, type, publish, setLineDown, findPublished } = await open()
     const OTHERS = 950
     const { comments } = tenant.data.posts.find((post) => post.id === POST)!
     comments.push(createComment({ id: OTHERS, userId: 2, createdTimestamp: OTHERS, parentId: NEWEST }, '<p>Others</p>'))
@@ -129,7 +129,7 @@ test.each(kinds)(
     await publish('line')
     await comeBack()
     expect(writing.get().content.body).toContain('The words')
-    mendLine()
+    setLineDown(false)
     await comeBack()
     await waitFor(() => expect(writing.isIdle()).toBe(true))
     expect(findPublished('The words')).toEqual([parentId])
@@ -156,13 +156,13 @@ test.each<[string, string, (client: Awaited<ReturnType<typeof open>>) => Promise
   ],
 ])('a reply that is %s while nobody knows whether it is out stays out, once', async (_, words, goOn) => {
   const client = await open()
-  const { writing, type, publish, mendLine, findPublished } = client
+  const { writing, type, publish, setLineDown, findPublished } = client
   await act(async () => writing.setCommentMode(NEWEST, 'add'))
   await type('The words')
   await publish('line')
   await act(() => writing.discardDraft())
   expect(writing.get().content.body).toContain('The words')
-  mendLine()
+  setLineDown(false)
   await act(() => goOn(client))
   await waitFor(() => expect(writing.isIdle()).toBe(true))
   expect(findPublished('')).toHaveLength(NEWEST - OLDEST + 2)
@@ -185,4 +185,15 @@ test('an answer without a comment has stored nothing, and the words stay', async
   expect(writing.get().content.body).toContain('and more')
   expect(await publish()).toBe(true)
   expect(findPublished('and more')).toEqual([0])
+})
+
+test('who leaves the page over words that the line has kept away is asked, but not once they have arrived', async () => {
+  const { type, setLineDown, writing } = await open()
+  const isAsked = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }))
+  setLineDown(true)
+  await type('words')
+  await waitFor(() => expect(writing.get().errorSaving).toBeTruthy())
+  expect(isAsked()).toBe(true)
+  setLineDown(false)
+  await waitFor(() => expect(isAsked()).toBe(false), { timeout: 20_000 })
 })
