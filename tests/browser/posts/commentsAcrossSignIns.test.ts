@@ -1,8 +1,9 @@
 import { commentAs } from 'tests/commentAs'
+import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { drawMember, openAs } from '../member'
-import { signIn, watchQuestions } from '../page'
+import { endSession, signIn, watchQuestions } from '../page'
 import { expectProblems, forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 
@@ -54,4 +55,39 @@ test('a comment whose author is signed out in mid-sentence is there after the ne
   expect(asked).toEqual([])
   await expectProblems(problems, /Not signed in/)
   forgiveProblems(problems, /Not signed in/)
+})
+
+test('a draft has the words of two tabs after the next sign-in, also once its author writes on in one of them', async ({
+  page,
+  context,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const mia = drawMember(tenant, random, { id: 2 })
+  const post = await publishPost(tenant, { title: drawWords(random) })
+  const text = () => post.comments.map(({ content }) => content.body).join()
+  const [start, ...words] = Array.from({ length: 4 }, () => drawWords(random, 1)) as [string, ...string[]]
+  const path = `/posts/${post.id}`
+  await openAs(page, tenant, mia, path)
+  await conversationOf(page).write(start)
+  await expect.poll(text).toContain(start)
+  const second = await context.newPage()
+  await second.goto(path)
+  const refuse = tenant.reply('SavePostCommentDraft', { error: 'Not now' })
+  const writeIn = async (tab: typeof page, word: string) => {
+    await conversationOf(tab).editor.filter({ hasText: start }).press('ControlOrMeta+End')
+    await tab.keyboard.type(` ${word}`)
+  }
+  await writeIn(second, words[0]!)
+  await writeIn(page, words[1]!)
+  await endSession(tenant, look, mia, page, second)
+  refuse()
+  await signIn(page, look, mia)
+  for (const word of words.slice(0, 2)) await expect.poll(text).toContain(word)
+  await writeIn(page, words[2]!)
+  await expect.poll(text).toContain(words[2])
+  for (const word of [start, ...words]) expect(text().split(word)).toHaveLength(2)
+  forgiveProblems(problems, /Not signed in|Not now|WebSocket/)
 })

@@ -106,3 +106,30 @@ test('a comment that was finished at the phone is there once, whatever its autho
   })
   await expect.poll(seen).toEqual(Object.fromEntries(expected))
 })
+
+test('who types elsewhere on the page stays there while a comment that is out at the phone moves below', async ({
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const post = await publishPost(tenant, { title: drawWords(random) })
+  const [begun, more, wanted] = Array.from({ length: 3 }, () => drawWords(random, 1)) as [string, string, string]
+  const open = () => openElsewhere(browser, tenant, tenant.data.members[1]!, `/posts/${post.id}`)
+  const phone = await open()
+  await conversationOf(phone).write(begun)
+  await expect.poll(() => post.comments.at(-1)?.content.body).toBe(`<p>${begun}</p>`)
+  const laptop = await open()
+  const { editor, comment } = conversationOf(laptop)
+  await editor.filter({ hasText: begun }).press('ControlOrMeta+End')
+  tenant.reply('SavePostCommentDraft', { error: 'Not now' })
+  await laptop.keyboard.type(` ${more}`)
+  const filter = laptop.getByPlaceholder('Filter').first()
+  await filter.click()
+  await conversationOf(phone).press('Comment')
+  await comment(begun)
+    .getByRole('button', { name: /^Comment: / })
+    .waitFor()
+  await editor.filter({ hasText: more }).waitFor()
+  await laptop.keyboard.type(wanted)
+  expect([await filter.inputValue(), await editor.innerText()]).toEqual([wanted, `${begun} ${more}`])
+})

@@ -9,6 +9,7 @@ import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, 
 import { onReturn } from '~/_components/DraftSaving/onReturn'
 import { useLastWords } from '~/_components/DraftSaving/useLastWords'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { isBusyElsewhere } from '~/_helpers/leadTo'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { inDoubt, isClearRefusal, isReadRefused } from '~/graphql/client/failurePhrase'
@@ -131,7 +132,10 @@ function useServices(postId: number): CommentWritingServices {
       else enqueueError(failure)
       if (failure) console.error(failure)
     },
-    lead: scrollIntoView,
+    lead(isLate) {
+      const isHere = !!document.activeElement?.closest('[data-comment-form]')
+      if (!isLate || isHere || !isBusyElsewhere()) scrollIntoView()
+    },
   }
 }
 

@@ -40,8 +40,8 @@ export interface CommentWritingServices {
   ask: (what: 'draft' | 'updates', drop: () => unknown) => void
   /** `isOut`: what was to be discarded had been published before. */
   tell: (what: 'notSaved' | 'notPublished' | 'notDeleted' | 'discarded' | 'isOut', failure?: unknown) => void
-  /** Takes the member to where they write. */
-  lead: () => void
+  /** Takes the member to where they write. `isLate`: an answer has moved that, and they may be busy elsewhere. */
+  lead: (isLate?: boolean) => void
 }
 
 /**
