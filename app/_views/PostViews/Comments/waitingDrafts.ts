@@ -4,13 +4,13 @@ import { writtenFrom } from './writtenComment'
 
 /** Drafts that wait on the server, or couldn't be deleted there. One opens itself while nobody writes, nor is about to. */
 export function createWaitingDrafts(desk: Desk, services: () => CommentWritingServices, requestSave: () => void) {
-  /** The field in which the member stands, by the `key` of its comment. */
-  let visited: number | undefined
+  /** To the field in which the member stands, by the `key` of its comment. Its words may go on in another field. */
+  let visit: { key: number } | undefined
   /** A new draft was begun beside an older one, or perhaps so: servers may tell of the newest alone. */
   let mayHideDraft = false
   const undeleted: { sheet: Sheet; missingFiles: string[] }[] = []
 
-  const isFree = () => desk.get().access === 'open' && visited !== desk.get().key && desk.isIdle()
+  const isFree = () => desk.get().access === 'open' && visit?.key !== desk.get().key && desk.isIdle()
 
   function openNext() {
     if (!isFree()) return
@@ -40,10 +40,11 @@ export function createWaitingDrafts(desk: Desk, services: () => CommentWritingSe
     },
     /** The member stands in the field of this comment, until the returned function is called. */
     visit(key: number) {
-      visited = key
+      const own = { key }
+      visit = own
       return () => {
-        if (visited !== key) return false
-        visited = undefined
+        if (visit !== own) return false
+        visit = undefined
         return true
       }
     },
