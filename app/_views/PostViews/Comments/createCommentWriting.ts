@@ -26,7 +26,7 @@ export interface CommentWritingServices {
   readThread: () => Promise<unknown>
   /** The member's draft on the server, as far as it is known. */
   findDraft: () => PostComment | undefined
-  /** The same, as the server says now. */
+  /** All that the server tells of now. */
   readDrafts: () => Promise<PostComment[]>
   /** A comment as the server has it now. The thread shows it then. */
   readComment: (comment: { id: number; parentId: number | null }) => Promise<PostComment | undefined>
