@@ -1,4 +1,4 @@
-import { aroundCaret } from './caret'
+import { aroundCaret, blockBesideCaret, selectedIn } from './caret'
 import { type IJodit, unmark } from './component'
 
 const CLOSED = 'blockquote, details, pre, table'
@@ -23,6 +23,22 @@ export function leaveBlocksByArrow(editor: IJodit) {
     selection.setCursorIn(line)
     editor.setEditorValue()
   })
+}
+
+/**
+ * Gives what is composed beside a table or the like a line from the start. Else the component does so when the owner's text
+ * comes, and the word would be there twice.
+ */
+export function composeInLine({ editor: area, selection, createInside, events }: IJodit) {
+  const begin = () => {
+    const beside = blockBesideCaret(area)
+    if (beside) {
+      const line = createInside.fromHTML('<p><br></p>')
+      beside.block[beside.isBehind ? 'after' : 'before'](line)
+      selection.setCursorIn(line)
+    } else if (selectedIn(area)?.startContainer.parentNode === area) events.fire('postProcessSetEditorValue') // bare text
+  }
+  area.addEventListener('compositionstart', begin, true)
 }
 
 /**
