@@ -36,7 +36,16 @@ export function composeInLine({ editor: area, selection, createInside, events }:
       const line = createInside.fromHTML('<p><br></p>')
       beside.block[beside.isBehind ? 'after' : 'before'](line)
       selection.setCursorIn(line)
-    } else if (selectedIn(area)?.startContainer.parentNode === area) events.fire('postProcessSetEditorValue') // bare text
+      return
+    }
+    const { startContainer: text, startOffset } = selectedIn(area) ?? {}
+    if (!(text instanceof Text) || text.parentNode !== area) return
+    events.fire('postProcessSetEditorValue') // the component's own way, but for blanks
+    if (text.parentNode !== area) return
+    const line = createInside.element('p')
+    text.before(line)
+    line.append(text)
+    document.getSelection()!.collapse(text, startOffset)
   }
   area.addEventListener('compositionstart', begin, true)
 }

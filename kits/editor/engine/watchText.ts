@@ -65,7 +65,8 @@ export function watchText(editor: IJodit, caret: CaretKeeper, getEvents: () => E
     editor.value = sanitizeForEditing(text)
     known = editor.value
     images.renew()
-    const isCaretLost = selectedIn(area)?.startContainer === area && !blockBesideCaret(area)
+    const range = selectedIn(area)
+    const isCaretLost = range?.collapsed && range.startContainer === area && !blockBesideCaret(area)
     if (isCaretLost && document.activeElement === area) putCaretAtEnd(area) // its place has gone with the old text
     editor.events.on('change', report)
     if (isUntouched) history.clear() // the stored text may come late, and nobody wants it undone
