@@ -37,6 +37,19 @@ export function blockAtCaret(area: HTMLElement) {
   return caret && blockAround(area, caret.startContainer)
 }
 
+/** The table, line or film that the caret stands beside, where there is no line of text. */
+export function blockBesideCaret(area: HTMLElement) {
+  const caret = selectedIn(area)
+  if (!caret?.collapsed) return undefined
+  const { startContainer: node, startOffset: at } = caret
+  const isClosed = (each?: Node | null): each is HTMLElement =>
+    each instanceof HTMLElement && each.matches('audio, hr, iframe, table, video')
+  if (isClosed(node)) return { block: node, isBehind: at > 0 }
+  const [last, next] = node === area ? [area.childNodes[at - 1], area.childNodes[at]] : []
+  if (isClosed(last)) return { block: last, isBehind: true }
+  return isClosed(next) ? { block: next, isBehind: false } : undefined
+}
+
 const lastWithin = (node: Node): Node => (node.lastChild ? lastWithin(node.lastChild) : node)
 
 /** What stands before the caret in its line: the texts, the nearest first, and where each ends. */

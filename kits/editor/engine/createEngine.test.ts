@@ -190,6 +190,34 @@ it('has who pauses at the end go on behind what was added at another device', ()
   expect(engine.textBeforeCaret()).toBe('two')
 })
 
+it.each([
+  ['a line break', '<p>|<br>one</p>'],
+  ['a picture', '<p>|<img src="/a.png">one</p>'],
+  ['an empty line', '<p>one</p><p>|</p>'],
+])('keeps the caret at %s while the text around it changes', (_, html) => {
+  start(`${html}<p>two</p>`)
+  engine.focus()
+  placeCaret()
+  engine.setHTML(`<ul><li>new</li></ul>${html.replace('|', '')}<p>two</p>`)
+  document.getSelection()!.getRangeAt(0).insertNode(new Text('|'))
+  expect(engine.getHTML()).toBe(`<ul><li>new</li></ul>${html}<p>two</p>`)
+})
+
+it.each([
+  ['behind', 2],
+  ['before', 1],
+])('leaves alone what is composed %s a table, where no line was', (_, place) => {
+  const table = '<table><tbody><tr><td>one</td></tr></tbody></table>'
+  start(table.repeat(2))
+  engine.focus()
+  document.getSelection()!.collapse(engine.area, place)
+  engine.area.dispatchEvent(new CompositionEvent('compositionstart'))
+  const composed = new Text('two')
+  document.getSelection()!.getRangeAt(0).insertNode(composed)
+  engine.setHTML(`<p>new</p>${engine.getHTML()}`)
+  expect(composed.parentElement?.parentElement).toBe(engine.area)
+})
+
 it('keeps what is selected while the text around it changes', () => {
   start('<p>one two three</p>')
   engine.focus()

@@ -14,7 +14,7 @@ import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
 import { keepLastBlank } from './keepLastBlank'
 import { keepTyped } from './keepTyped'
-import { leaveBlocksByArrow, leaveTablesByTab } from './leaveBlock'
+import { composeInLine, leaveBlocksByArrow, leaveTablesByTab } from './leaveBlock'
 import { improvePopups } from './popups'
 import { memberTexts } from './texts'
 import { toolbarButtons } from './toolbar/buttons'
@@ -62,6 +62,7 @@ export function createEngine(
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
   leaveTablesByTab(editor)
+  composeInLine(editor)
   leadToTools(editor)
   dropSpareBlank(editor)
   keepTyped(editor)

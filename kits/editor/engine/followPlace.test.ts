@@ -8,6 +8,7 @@ test.each<[string, old: string, next: string, mark?: Mark]>([
   ['a blank, and a word of its own to come', 'one |', 'one two |'],
   ['a blank between words', 'one | three', 'one two | three'],
   ['a new line', 'one\n|', 'one\ntwo\n|'],
+  ['the start of a line', 'one\n|two', 'one\nnew\n|two'],
   ['a correction', 'one tow|', 'one two|'],
   ['a correction in the middle of the word', 'one to|w three', 'one to|o three'],
   ['a pause at the end', 'one|', 'one two\nthree|', 'pausing'],

@@ -53,10 +53,11 @@ export function followPlace(old: string, next: string, place: number, mark: Mark
   if (last !== undefined && (mark === 'start' || isAtEnd)) return last
   const closest = first ?? last ?? nextStart + findBehind(between, before)
   if (mark === 'end' || isLetter(old[place - 1])) return closest
-  // Behind a blank, or in a new line, a word of its own is about to come.
+  // Behind a blank, or in a new line, a word of its own is about to come. It stays before the word that it's put before.
+  const isBeforeWord = isLetter(old[place])
   const isApart = (at?: number) =>
-    at !== undefined && next[at - 1] === old[place - 1] && (isLetter(old[place]) || !isLetter(next[at]))
-  for (const at of [first, last]) if (isApart(at)) return at!
+    at !== undefined && next[at - 1] === old[place - 1] && (isBeforeWord || !isLetter(next[at]))
+  for (const at of isBeforeWord ? [last, first] : [first, last]) if (isApart(at)) return at!
   for (let at = nextStart; at <= nextEnd; at++) if (isApart(at)) return at
   return closest
 }

@@ -20,9 +20,11 @@ function wayTo(node: Node, root: Node) {
  */
 export function followSelection(area: Node, next: Node, [anchor, focus]: Selected, isTyping: boolean) {
   const [old, later] = [readLetters(area), readLetters(next)]
+  /** Nobody goes on in the last cell who has paused at the end of the text. */
+  const isEndOpen = (next.lastChild as Element | null)?.nodeName !== 'TABLE'
   const [from, to] = [anchor, focus].map(old.countBefore) as [number, number]
   const follow = (place: Place, count: number, isStart: boolean) => {
-    const mark = from !== to ? (isStart ? 'start' : 'end') : isTyping ? 'typing' : 'pausing'
+    const mark = from !== to ? (isStart ? 'start' : 'end') : isTyping || !isEndOpen ? 'typing' : 'pausing'
     return later.findPlace(followPlace(old.letters, later.letters, count, mark), place, area)
   }
   const nextFocus = follow(focus, to, to < from)

@@ -1,4 +1,4 @@
-import { aroundCaret } from './caret'
+import { aroundCaret, blockBesideCaret, selectedIn } from './caret'
 import { type IJodit, unmark } from './component'
 
 const CLOSED = 'blockquote, details, pre, table'
@@ -23,6 +23,31 @@ export function leaveBlocksByArrow(editor: IJodit) {
     selection.setCursorIn(line)
     editor.setEditorValue()
   })
+}
+
+/**
+ * Gives what is composed beside a table or the like a line from the start. Else the component does so when the owner's text
+ * comes, and the word would be there twice.
+ */
+export function composeInLine({ editor: area, selection, createInside, events }: IJodit) {
+  const begin = () => {
+    const beside = blockBesideCaret(area)
+    if (beside) {
+      const line = createInside.fromHTML('<p><br></p>')
+      beside.block[beside.isBehind ? 'after' : 'before'](line)
+      selection.setCursorIn(line)
+      return
+    }
+    const { startContainer: text, startOffset } = selectedIn(area) ?? {}
+    if (!(text instanceof Text) || text.parentNode !== area) return
+    events.fire('postProcessSetEditorValue') // the component's own way, but for blanks
+    if (text.parentNode !== area) return
+    const line = createInside.element('p')
+    text.before(line)
+    line.append(text)
+    document.getSelection()!.collapse(text, startOffset)
+  }
+  area.addEventListener('compositionstart', begin, true)
 }
 
 /**

@@ -12,8 +12,11 @@ export interface Place {
 /** Such a line break only holds its line open. */
 const isLastInBlock = (br: Element) => !br.nextSibling && !!br.parentElement?.matches(BLOCKS)
 
+/** Lists and tables hold lines, and are none. */
+const isLine = (node: Node) => node instanceof Element && node.matches(BLOCKS) && !node.matches('dl, ol, table, ul')
+
 const signOf = (element: Element) => {
-  if (element.matches(BLOCKS)) return LINE
+  if (isLine(element)) return LINE
   if (element.nodeName === 'BR') return isLastInBlock(element) ? '' : LINE
   return element.matches(THINGS) ? THING : ''
 }
@@ -49,8 +52,8 @@ export function readLetters(root: Node) {
       return child ? starts.get(child)! : ends.get(node)!
     },
     /** Where so many letters stand before the caret; best within the same elements as another place. */
-    findPlace(count: number, { node: like }: Place, likeRoot: Node): Place {
-      const around = namesAround(like, likeRoot)
+    findPlace(count: number, like: Place, likeRoot: Node): Place {
+      const around = namesAround(like.node, likeRoot)
       let found: Place | undefined
       for (const [node, start] of starts) {
         const end = ends.get(node)!
@@ -60,12 +63,14 @@ export function readLetters(root: Node) {
           const place = { node, offset: count - start }
           if (namesAround(node, root) === around) return place
           if (!(found?.node instanceof Text)) found = place
-        } else if (end === count && !(found?.node instanceof Text)) {
-          if (node instanceof Element && node.matches(BLOCKS)) found = { node, offset: 0 }
-          else if (end > start && !node.firstChild)
+        } else if (!(found?.node instanceof Text)) {
+          const isInside = (node.firstChild ? starts.get(node.firstChild) : end) === count
+          if (isInside && isLine(node)) found = { node, offset: 0 }
+          else if (end === count && end > start && !node.firstChild)
             found = { node: node.parentNode!, offset: [...node.parentNode!.childNodes].indexOf(node as ChildNode) + 1 }
         }
       }
+      if (!found && count < letters.length) return this.findPlace(count + 1, like, likeRoot)
       return found ?? { node: root, offset: root.childNodes.length }
     },
   }

@@ -1,7 +1,7 @@
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorEvents } from '../config/buildEditorConfig'
 import { exchangeAddresses, type NewAddresses, NO_IMAGE } from '../imageAddresses'
-import { mergeTexts, putCaretAtEnd, selectedIn } from './caret'
+import { blockBesideCaret, mergeTexts, putCaretAtEnd, selectedIn } from './caret'
 import type { CaretKeeper } from './caretKeeper'
 import type { IJodit } from './component'
 import { endStep } from './editAsStep'
@@ -12,8 +12,8 @@ import { keepToItself } from './keepToItself'
 import { release, restrain } from './restrain'
 import { takeContent } from './takeContent'
 
-/** After that long without a letter nobody is in the middle of a word, in ms. */
-const TYPING_PAUSE = 700
+/** After that long without a letter nobody is in the middle of a word, in ms. Some look for each key. */
+const TYPING_PAUSE = 2000
 
 /** Tells the owner what members change in the text, and takes what the owner sets. */
 export function watchText(editor: IJodit, caret: CaretKeeper, getEvents: () => EditorEvents) {
@@ -35,8 +35,9 @@ export function watchText(editor: IJodit, caret: CaretKeeper, getEvents: () => E
     next.innerHTML = isHistory ? exchangeAddresses(value, exchanged) : value
     if (!isHistory) restrain(next)
     mergeTexts(area)
-    const selected = isHistory ? undefined : caret.get() // steps bring back their own
-    const followed = selected && followSelection(area, next, selected, Date.now() - typedAt < TYPING_PAUSE)
+    const selected = isHistory || blockBesideCaret(area) ? undefined : caret.get() // steps bring back their own
+    const isTyping = document.activeElement === area && Date.now() - typedAt < TYPING_PAUSE
+    const followed = selected && followSelection(area, next, selected, isTyping)
     takeContent(area, next, followed?.kept)
     mergeTexts(area)
     if (followed) caret.set(followed.getSelected())
@@ -64,8 +65,9 @@ export function watchText(editor: IJodit, caret: CaretKeeper, getEvents: () => E
     editor.value = sanitizeForEditing(text)
     known = editor.value
     images.renew()
-    const isCaretLost = document.activeElement === area && selectedIn(area)?.startContainer === area
-    if (isCaretLost) putCaretAtEnd(area) // its place has gone with the old text
+    const range = selectedIn(area)
+    const isCaretLost = range?.collapsed && range.startContainer === area && !blockBesideCaret(area)
+    if (isCaretLost && document.activeElement === area) putCaretAtEnd(area) // its place has gone with the old text
     editor.events.on('change', report)
     if (isUntouched) history.clear() // the stored text may come late, and nobody wants it undone
   }

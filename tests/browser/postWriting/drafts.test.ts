@@ -58,3 +58,25 @@ test('a draft has every letter, however slow the line and however quickly its au
   expect(tenant.data.posts.filter(({ content, deleted }) => content.title === `${heading}!` && !deleted)).toEqual([])
   expect([countSaves(), tenant.received('DeletePost').length]).toEqual([before + 1, 1])
 })
+
+test.for(['reload', 'close'] as const)(
+  'a draft that is discarded stays so on a slow line, also after a %s',
+  async (way, { page, random, server: { tenant } }) => {
+    const { newest } = draftsOf(tenant)
+    await openAs(page, tenant, tenant.data.members[0]!)
+    const { begin, press, question, title } = writingOf(page)
+    const heading = drawWords(random)
+    await begin('Lost and found')
+    await title.fill(heading)
+    await expect.poll(newest).toMatchObject({ title: heading, isDraft: true })
+    const answer = tenant.hold('GetPost')
+    page.on('dialog', (dialog) => void dialog.accept())
+    await press('Close')
+    await question.getByRole('button', { name: 'Discard draft' }).click()
+    await expect.poll(() => tenant.received('GetPost').length).toBeGreaterThan(0)
+    await page.context().newPage() // else the browser's context would go, too
+    await page[way]()
+    await expect.poll(newest).toMatchObject({ title: heading, isDraft: false })
+    answer()
+  },
+)

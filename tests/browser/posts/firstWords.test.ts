@@ -85,6 +85,12 @@ test('a word that is being composed when the editor comes is finished first', as
   await compose('にほ')
   comeIn()
   await editor.filter({ hasText: 'にほ' }).waitFor()
+  // on a busy machine, the next word begins before the page has turned to the end of the last one
+  await page.evaluate(() => {
+    for (const type of ['compositionend', 'compositionstart'])
+      document.activeElement!.dispatchEvent(new CompositionEvent(type, { bubbles: true }))
+  })
+  await page.evaluate(() => new Promise((done) => setTimeout(done, 50)))
   await compose('にほん')
   await browserTools.send('Input.insertText', { text: '日本' })
   await editor.and(page.locator(':focus')).waitFor()

@@ -9,6 +9,7 @@ import { passCaret } from './passCaret'
 export function useFirstWords(onEditorFocus: () => void) {
   const words = useRef<HTMLTextAreaElement>(null)
   const [isWaitedFor, setIsWaitedFor] = useState(false)
+  const afterWord = useRef<ReturnType<typeof setTimeout>>(undefined)
   return {
     words,
     /** The editor is to take the focus. */
@@ -19,10 +20,13 @@ export function useFirstWords(onEditorFocus: () => void) {
       onFocus: () => setIsWaitedFor(true),
       onBlur: () => setIsWaitedFor(false),
       // Half an accent, or half a Japanese word, would stay as it is. Android composes each word.
-      onCompositionStart: () => setIsWaitedFor(isAndroid()),
+      onCompositionStart() {
+        clearTimeout(afterWord.current)
+        setIsWaitedFor(isAndroid())
+      },
       onCompositionEnd({ currentTarget }: CompositionEvent) {
         // Some browsers tell of the chosen word only after this.
-        setTimeout(() => setIsWaitedFor(document.activeElement === currentTarget))
+        afterWord.current = setTimeout(() => setIsWaitedFor(document.activeElement === currentTarget))
       },
     },
     /** Of the element around both. */

@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit'
 import type { Store } from 'kits/react-tools/createStore'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
@@ -16,13 +17,19 @@ const alreadyScheduled = (
   <Translate id="post_already_scheduled" defaultText="This post is scheduled already. You can cancel that here." />
 )
 
-/** Does `work`; if the page goes meanwhile, `goInstead` does something at once. */
-async function whileHere(work: () => Promise<unknown>, goInstead: () => void) {
-  window.addEventListener('pagehide', goInstead)
-  try {
-    await work()
-  } finally {
-    window.removeEventListener('pagehide', goInstead)
+/** Runs `last` at once if the page goes before the returned function is called. */
+function onGoing(last: () => void) {
+  let isGoing = false
+  const noteGoing = () => {
+    isGoing = true
+  }
+  window.addEventListener('beforeunload', noteGoing)
+  window.addEventListener('pagehide', last)
+  return (hasFailed = false) => {
+    window.removeEventListener('beforeunload', noteGoing)
+    window.removeEventListener('pagehide', last)
+    if (hasFailed && isGoing) last() // browsers give up requests some time before the page goes
+    isGoing = false
   }
 }
 
@@ -39,13 +46,10 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
   const setShouldRefetchPostList = usePostListRefetchContext()?.setShouldRefetchPostList
 
   /** The page goes before it is known what has become of the draft, which would be there again. */
-  const deleteUnread = useCallback(
-    (postId: number) => {
-      const { unanswered, mayHaveChanged } = post.get()
-      if (!unanswered && !mayHaveChanged()) deletePost({ postId }).catch(() => {})
-    },
-    [post, deletePost],
-  )
+  const deleteUnread = useCallback(() => {
+    const { saved, unanswered, mayHaveChanged } = post.get()
+    if (isOpenDraft(saved) && !unanswered && !mayHaveChanged()) deletePost({ postId: saved!.id }).catch(() => {})
+  }, [post, deletePost])
   const deleteSaved = useCallback(
     async (postId: number) => {
       const { lookUp, detachFromSaved } = post.get()
@@ -60,11 +64,13 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
     [post, deletePost],
   )
   return useCallback(
-    (goOn?: () => void) =>
-      post.get().drafts.alone(async () => {
+    async (goOn?: () => void) => {
+      const endWatch = goOn ? noop : onGoing(deleteUnread) // from now on: a save may be under way, which comes first
+      const work = async () => {
         const { saved: known, lookUp, detachFromSaved, drafts } = post.get()
         if (known) {
-          await whileHere(lookUp, () => deleteUnread(known.id))
+          await lookUp()
+          endWatch()
           const { saved, isPostEdited } = post.get()
           if (isReleased(saved) && !(goOn && isPostEdited)) {
             drafts.stop() // the words are given up, whatever becomes of the post
@@ -78,7 +84,15 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
         if (goOn) return goOn()
         drafts.stop()
         closeRightDrawer?.()
-      }),
+      }
+      try {
+        await post.get().drafts.alone(work)
+      } catch (failure) {
+        endWatch(true)
+        throw failure
+      }
+      endWatch()
+    },
     [post, deleteSaved, deleteUnread, showReleased, enqueueSnackbar, closeRightDrawer, setShouldRefetchPostList],
   )
 }
