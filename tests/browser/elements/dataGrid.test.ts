@@ -23,11 +23,13 @@ test('a long grid keeps its header in view and its cells can be changed by keybo
     await page.mouse.move(200, 400)
     await page.mouse.wheel(0, 2000)
     await expect.poll(() => header.evaluate((element) => Math.round(element.getBoundingClientRect().top))).toBe(0)
-    const isOnTop = header.evaluate((element) => {
-      const { x, y } = element.getBoundingClientRect()
-      return element.contains(document.elementFromPoint(x + 20, y + 20))
-    })
-    expect(await isOnTop).toBe(true)
+    // The page may still scroll, and the header follows in the same frame, but a moment later.
+    const isOnTop = () =>
+      header.evaluate((element) => {
+        const { x, y } = element.getBoundingClientRect()
+        return element.contains(document.elementFromPoint(x + 20, y + 20))
+      })
+    await expect.poll(isOnTop).toBe(true)
 
     // down past the lower edge of the window
     await page.getByRole('gridcell', { name: 'Text 45', exact: true }).click()
