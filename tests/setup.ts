@@ -107,6 +107,9 @@ afterEach(async () => {
   delete window.VEXLO?.appSettings
   history.replaceState(null, '', '/')
   document.body.hidden = false // as a page leaves it that was to be loaded anew
+  // One that a test has left would take nothing along any more.
+  window.dispatchEvent(new Event('pagehide'))
+  window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
 })
 
 // They share its modules too: one that is still loading when a file ends would stay broken for the next.
