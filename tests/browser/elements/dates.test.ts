@@ -24,6 +24,7 @@ test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by
   const today = `${month}/${date}/${day!.slice(0, 4)}`
   const opener = page.getByRole('button', { name: 'Open calendar' }).first()
   const calendar = page.getByRole('dialog', { name: 'Calendar' })
+  const focus = page.locator(':focus') // it comes a moment after the calendar
 
   await opener.click()
   await calendar.getByRole('button', { name: 'Today' }).click()
@@ -35,7 +36,7 @@ test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by
   await page.keyboard.type('03/01/2024')
   await page.keyboard.press('Tab')
   await page.keyboard.press('Enter')
-  await calendar.getByRole('gridcell', { name: '1', exact: true, selected: true }).waitFor()
+  await calendar.getByRole('gridcell', { name: '1', exact: true, selected: true }).and(focus).waitFor()
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Enter')
   await calendar.waitFor({ state: 'detached' })
@@ -52,7 +53,7 @@ test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by
   expect((await startOf(page)).stored).toBe('2024-03-08 22:45:00')
 
   await opener.press('Enter')
-  await calendar.getByRole('gridcell', { selected: true }).waitFor()
+  await calendar.getByRole('gridcell', { selected: true }).and(focus).waitFor()
   await page.keyboard.press('Tab')
   await page.keyboard.press('Enter')
   expect(await startOf(page)).toEqual({ stored: `${day} 22:45:00`, shown: `${today} 22:45` })
