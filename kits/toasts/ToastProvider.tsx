@@ -29,6 +29,8 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
       },
       closeSnackbar: (key) =>
         setToasts((before) => closeToasts(before, (toast) => key === undefined || toast.key === key)),
+      uncoverPage: (key) =>
+        setToasts((before) => before.map((toast) => (toast.key === key ? { ...toast, isOver: true } : toast))),
       makeRoom: () => setToasts((before) => closeToasts(before, ({ holdsWork }) => !holdsWork)),
     }),
     [],
@@ -41,7 +43,9 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
 
   const visible = shownToasts(toasts)
   // Other toasts come and go meanwhile, but what is typed before the end would be lost.
-  const hasBackdrop = visible.some(({ key, isLeaving }) => !isLeaving && String(key).startsWith('showBackdrop'))
+  const hasBackdrop = visible.some(
+    ({ key, isOver, isLeaving }) => !isOver && !isLeaving && String(key).startsWith('showBackdrop'),
+  )
   const stacks = groupBy(visible, placeOf)
   return (
     <ToastQueueContext value={queue}>

@@ -31,6 +31,8 @@ export interface ToastQueue {
   enqueueSnackbar(message: ReactNode, options?: ToastOptions): SnackbarKey
   /** Closes one toast, or all without a key. */
   closeSnackbar(key?: SnackbarKey): void
+  /** Gives the page back from beneath a toast that is still read. */
+  uncoverPage(key: SnackbarKey): void
   /** Closes all that hold no work. */
   makeRoom(): void
 }
@@ -44,6 +46,8 @@ export interface QueuedToast extends ToastOptions {
   doubts: number[]
   /** Something of what it tells isn't taken back. */
   isTrue: boolean
+  /** What it tells of is over: the page below takes keys and clicks again. */
+  isOver?: boolean
   isLeaving: boolean
 }
 

@@ -151,8 +151,7 @@ test('while something is saved, nothing more can be typed, also when another toa
   pass(6000)
   expect([isShown('other'), type()]).toEqual([false, false])
   rerender(page(writer))
-  pass(1000)
-  expect(type()).toBe(true)
+  expect([isShown('Saving...'), type()]).toEqual([true, true]) // at once
 })
 
 test('the saving toast outlives a change of screens that both save', () => {

@@ -20,7 +20,7 @@ export interface SavingToastProps {
 
 /** A lasting toast over a backdrop, for as long as the calling element is drawn. */
 export function useSavingToast({ message, triggerOnCallback = false }: SavingToastProps) {
-  const { enqueueSnackbar, closeSnackbar } = useSnackbar()
+  const { enqueueSnackbar, closeSnackbar, uncoverPage } = useSnackbar()
   const caller = useId()
 
   const displayMessage = useCallback(() => {
@@ -47,9 +47,10 @@ export function useSavingToast({ message, triggerOnCallback = false }: SavingToa
     displayMessage()
     return () => {
       if (shownBy !== caller) return
+      uncoverPage(key) // whoever works by keyboard is faster than the toast
       closing = setTimeout(() => closeSnackbar(key), 200)
     }
-  }, [triggerOnCallback, displayMessage, closeSnackbar, caller])
+  }, [triggerOnCallback, displayMessage, closeSnackbar, uncoverPage, caller])
 
   return { displayMessage }
 }

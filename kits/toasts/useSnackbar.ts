@@ -7,6 +7,7 @@ export const ToastQueueContext = createContext<ToastQueue>({
     return options?.key ?? ''
   },
   closeSnackbar: () => {},
+  uncoverPage: () => {},
   makeRoom: () => {},
 })
 
