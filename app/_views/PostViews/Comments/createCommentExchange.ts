@@ -17,6 +17,7 @@ import {
   isBegun,
   isMoved,
   isPerhapsOut,
+  isUnsure,
   type Sent,
   withAnswer,
   withoutPublication,
@@ -40,7 +41,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
 
   /** A new draft may have been late for an earlier look, and what isn't known to be out may be. */
   function doubtsOf({ written, doubts }: Sheet) {
-    if (isBegun(written) || isPerhapsOut(written)) doubts.add()
+    if (isUnsure(written)) doubts.add()
     return doubts
   }
 
@@ -49,8 +50,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
     collect: desk.collect,
     hasChanges() {
       const { written, doubts } = desk.sheet
-      const isUnsure = isBegun(written) || isPerhapsOut(written)
-      return hasUnsent(written) || isUnsure || (doubts.isForeign && written.isDraft && written.id !== null)
+      return hasUnsent(written) || isUnsure(written) || (doubts.isForeign && written.isDraft && written.id !== null)
     },
     hasToLook: () => isBegun(desk.sheet.written) || desk.sheet.doubts.isForeign,
     isReady() {
@@ -229,15 +229,15 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
   async function remove(sheet: Sheet) {
     const { doubts } = sheet
     const isOut = (theirs: PostComment | null | undefined) => !!theirs && !theirs.draft && !theirs.deleted
-    const isUnsure = isBegun(sheet.written) || isPerhapsOut(sheet.written) || doubts.isForeign
+    const isInDoubt = isUnsure(sheet.written) || doubts.isForeign
     // Whoever closes the page right after the press would find a draft again that was only looked for.
-    let theirs = isUnsure ? await read(sheet) : services().findComment(sheet.written.id ?? 0)
+    let theirs = isInDoubt ? await read(sheet) : services().findComment(sheet.written.id ?? 0)
     const id = theirs?.id ?? sheet.written.id
     if (id === null) return true
     if (isOut(theirs) || !sheet.written.isDraft) return false
     desk.write(sheet, { id })
     try {
-      if ((theirs || !isUnsure) && !(await services().deleteComment(id))) throw createRefusal()
+      if ((theirs || !isInDoubt) && !(await services().deleteComment(id))) throw createRefusal()
     } catch (failure) {
       try {
         if (isClearRefusal(failure)) theirs = await read(sheet)

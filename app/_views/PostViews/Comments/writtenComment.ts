@@ -69,6 +69,8 @@ export const hasUnsent = (written: WrittenComment) => written.isDraft && (isMove
 export const isBegun = ({ id, sent }: WrittenComment) => id === null && sent.some(({ as }) => as === 'newDraft')
 /** It was sent to be published, and nobody knows whether it is out. */
 export const isPerhapsOut = ({ sent }: WrittenComment) => sent.some(({ as }) => as === 'comment')
+/** The server has to be asked what has become of it, whatever else is written. */
+export const isUnsure = (written: WrittenComment) => isBegun(written) || isPerhapsOut(written)
 
 export const withSent = (written: WrittenComment, sent: Sent) => ({ ...written, sent: [...written.sent, sent] })
 /** It isn't out. */
