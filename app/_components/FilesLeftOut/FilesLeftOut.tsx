@@ -1,3 +1,5 @@
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import type { CSSProperties } from 'react'
 import { Translate } from '~/_translate/Translate'
 
 /** Says which files the end of the session, or of the page, has kept from where they belong. */
@@ -8,3 +10,11 @@ export const FilesLeftOut = ({ names }: { names: readonly string[] }) => (
     extraProps={{ smart_count: names.length, names: names.join(', ') }}
   />
 )
+
+/** The same above or below the fields that they were chosen for. */
+export const MissingFiles = ({ names, style }: { names: readonly string[]; style?: CSSProperties }) =>
+  names.length > 0 && (
+    <ErrorMessageBox role="status" style={style}>
+      <FilesLeftOut names={names} />
+    </ErrorMessageBox>
+  )

@@ -1,9 +1,11 @@
+import { pick } from 'es-toolkit'
 import { Button } from 'kits/buttons/Button'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Skeleton } from 'kits/loaders/Skeleton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { Column, styled, T7 } from 'kits/settings-theme/themeIndex'
+import { MissingFiles } from '~/_components/FilesLeftOut/FilesLeftOut'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
@@ -43,9 +45,9 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
   roomId,
 }: PostFormFieldsProps) {
   const { loading, data, refetch } = useForm({ formId })
-  const { mode, isPrivate, held, removedFields } = usePostContextState(({ mode, isPrivate, form, removedFields }) => ({
-    ...{ mode, isPrivate, removedFields },
-    held: form?.id === formId ? form : undefined,
+  const { mode, isPrivate, held, removedFields, missingFiles } = usePostContextState((post) => ({
+    ...pick(post, ['mode', 'isPrivate', 'removedFields', 'missingFiles']),
+    held: post.form?.id === formId ? post.form : undefined,
   }))
   const form = held ?? data
   if (!form && loading)
@@ -74,6 +76,7 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
     <GlobalMentionAndHashtagContextProvider>
       <GlobalAttachmentsContextProvider>
         <Body>
+          <MissingFiles names={missingFiles} />
           {mode === ModeTypes.add && <TitleInput formId={formId} />}
           {form.fields?.map((field) => (
             <ErrorBoundary key={field.id}>

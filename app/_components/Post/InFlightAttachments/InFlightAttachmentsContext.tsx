@@ -45,7 +45,7 @@ export function InFlightAttachmentsContextProvider({
 }: InFlightAttachmentsContextProviderProps) {
   const post = usePostContextStore()
   const [store] = useState(() =>
-    createInFlightAttachments((hasPending) => post.get().setHasPendingUploads?.(hasPending), sendsNothing),
+    createInFlightAttachments((names) => post.get().setPendingFiles?.(names), sendsNothing),
   )
   useHeldBack(() => {
     if (!store.get().hasPendingFileUploads) return

@@ -46,13 +46,13 @@ test('each list takes its files as they are stored, whatever becomes of the othe
   await answer('a', 1)
   await answer('image', 5)
   expect(lists).toEqual({ plans: [1, 2, 4] })
-  expect(tell).toHaveBeenLastCalledWith(true)
+  expect(tell).toHaveBeenLastCalledWith(['c'])
 
   void get().pendingFileItems[0]!.upload.retry()
   void get().pendingFileItems[0]!.upload.retry()
   await answer('c', 3)
   expect(lists).toEqual({ plans: [1, 2, 4], undefined: [3] })
-  expect(tell).toHaveBeenLastCalledWith(false)
+  expect(tell).toHaveBeenLastCalledWith([])
   expect(requests.map(({ name }) => name)).toEqual(['a', 'b', 'c', 'd', 'image', 'c'])
 })
 
@@ -87,7 +87,7 @@ test('an inline image goes to its owner before anybody may publish', async () =>
   addPendingFileItems([{ ...picked('image'), inline: true, onUploaded }])
   await answer('image', 2)
   expect(onUploaded).toHaveBeenCalledExactlyOnceWith({ id: 2 })
-  expect(tell).toHaveBeenLastCalledWith(false)
+  expect(tell).toHaveBeenLastCalledWith([])
 })
 
 test('where nothing is to be sent, a picked file only shows, and keeps nobody waiting', () => {
@@ -96,7 +96,7 @@ test('where nothing is to be sent, a picked file only shows, and keeps nobody wa
   store.get().addPendingFileItems([picked('a', 'plans'), { ...picked('image'), inline: true }])
   store.get().receiveFileItems('plans', () => expect.fail())
   expect(store.get()).toMatchObject({ pendingFileItems: [{ id: 'a' }], hasPendingFileUploads: false })
-  expect(tell).not.toHaveBeenCalledWith(true)
+  expect(tell.mock.calls.flat(2)).toEqual([])
   expect(requests).toEqual([])
 })
 

@@ -54,17 +54,20 @@ export interface InFlightAttachments {
   receiveFileItems: (fieldName: string | undefined, take: TakeFile) => () => void
 }
 
-/** Those that send nothing show picked files, which stay on the device and keep nobody waiting. */
-export function createInFlightAttachments(tellPending: (hasPending: boolean) => void, sendsNothing = false) {
+/**
+ * `tellPending` gets the names of the files that are waited for. Uploads that send nothing show picked files, which stay on the
+ * device and keep nobody waiting.
+ */
+export function createInFlightAttachments(tellPending: (names: string[]) => void, sendsNothing = false) {
   const lists = new Map<string | undefined, TakeFile>()
   const getItems = () => store.get().pendingFileItems
   /** Files of a field that is no longer shown keep nobody waiting; they join it if it comes back. */
   const counts = ({ inline, fieldName }: PendingFileItem) => inline || lists.has(fieldName)
 
   const setItems = (pendingFileItems: PendingFileItem[]) => {
-    const hasPendingFileUploads = !sendsNothing && pendingFileItems.some(counts)
-    store.set({ pendingFileItems, hasPendingFileUploads })
-    tellPending(hasPendingFileUploads)
+    const pending = sendsNothing ? [] : pendingFileItems.filter(counts)
+    store.set({ pendingFileItems, hasPendingFileUploads: pending.length > 0 })
+    tellPending(pending.map(({ file }) => file.name))
   }
   /** What was chosen after the item stands behind `successor` from now on. */
   const takeOut = (id: string, successor: PendingFileItem['after']) =>

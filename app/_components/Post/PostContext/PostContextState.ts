@@ -54,8 +54,8 @@ export interface PostContextState {
   hasArrived: (sent: PostChanges, now: SavedPost) => boolean
   /** What was sent when the post or its changes were to be published or scheduled, as long as nobody knows whether they were. */
   unanswered?: PostChanges
-  /** The same while its answer is awaited. */
-  goingOut?: PostChanges
+  /** From the press that publishes or schedules the post until that has ended; `sent` once it is on its way. */
+  goingOut?: { sent?: PostChanges }
   /** What was sent to become a draft, while nobody knows whether the server has it. */
   getSentDraft: () => PostChanges | undefined
   /** The draft may have been written on, published or deleted at another device: its author was away. */
@@ -102,9 +102,12 @@ export interface PostContextState {
   savingDraft: boolean
   /** Of the last save that has ended; the next try may be under way. */
   errorSaving?: Error
-  /** Files are still on their way to the server, or have failed. */
+  /** Names of the files that are still on their way to the server, or have failed. */
+  pendingFiles: readonly string[]
+  setPendingFiles: (names: readonly string[]) => void
   hasPendingUploads: boolean
-  setHasPendingUploads: (hasPendingUploads: boolean) => void
+  /** Names of those that were when the last page or session ended, and haven't been chosen again. */
+  missingFiles: readonly string[]
   /** The changes of a published post are under way: what is typed now would get lost with the edit. */
   isSending: boolean
   setIsSending: (isSending: boolean) => void

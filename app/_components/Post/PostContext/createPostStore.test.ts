@@ -350,12 +350,12 @@ test('an edit that goes on after the next sign-in knows what others have changed
   const first = open({ mode: 'view', savedPost: before })
   first.setMode('edit')
   first.dispatch(write('Mine'))
-  const [parcel] = packPost(first.post.get(), 'edit')
+  const parcel = packPost(first.post.get(), 'edit')
 
   const now = { ...before, content: { ...before.content!, title: 'Theirs' } } as SavedPost
   const { post, setMode, joinEdits, takeUp } = open({ mode: 'view', savedPost: now })
   setMode('edit')
-  takeUp(JSON.parse(JSON.stringify(parcel!.content)))
+  takeUp(JSON.parse(JSON.stringify(parcel.content)))
   const mayReplace = vi.fn(async () => false)
   expect(await joinEdits(mayReplace)).toBe(false)
   expect(mayReplace).toHaveBeenCalledExactlyOnceWith(now, ['title'])
@@ -365,7 +365,7 @@ test('an edit that goes on after the next sign-in knows what others have changed
 test('once its member has signed out elsewhere, only a draft with unsaved words asks before it goes', () => {
   const { post, dispatch } = open({ savedPost: savedDraft })
   forgetWork()
-  const mayGo = () => pack(packPost(post.get(), 'draft'))
+  const mayGo = () => pack([packPost(post.get(), 'draft')])
   expect(mayGo()).toBe(true)
   dispatch(write('Mine'))
   expect(mayGo()).toBe(false)
@@ -694,11 +694,11 @@ test('where nobody can be asked any more, words go into a draft of their own', a
 test('a draft that goes on after the next sign-in knows what was written elsewhere until then', async () => {
   const { desk, phone, openDevice } = share()
   desk.write('<p>Desk</p>')
-  const [parcel] = packPost(desk.post.get(), 'draft')
+  const parcel = packPost(desk.post.get(), 'draft')
   phone.write('<p>Phone</p>')
   await phone.drafts.flush()
   const next = openDevice()
-  next.takeUp(JSON.parse(JSON.stringify(parcel!.content)))
+  next.takeUp(JSON.parse(JSON.stringify(parcel.content)))
   expect([next.read(), next.post.get().clashes]).toEqual(['<p>Desk</p>', ['form.body']])
 })
 
@@ -710,12 +710,12 @@ test.each([false, true])(
     desk.write('<p>Tide</p>')
     void desk.drafts.flush()
     await vi.advanceTimersByTimeAsync(0)
-    const [parcel] = packPost(desk.post.get(), 'draft')
+    const parcel = packPost(desk.post.get(), 'draft')
     const arrive = () => store({ form: { body: { value: '<p>Tide</p>' } } } as PostContent)
     if (hasArrived) arrive()
     const next = openDevice()
     next.write('<p>Tides</p>')
-    next.takeUp(JSON.parse(JSON.stringify({ ...(parcel!.content as object), state: next.post.get().state })))
+    next.takeUp(JSON.parse(JSON.stringify({ ...(parcel.content as object), state: next.post.get().state })))
     if (!hasArrived) arrive()
     expect([await next.drafts.flush(), next.post.get().clashes]).toEqual([true, []])
   },

@@ -1,4 +1,4 @@
-import { isEqual, pick } from 'es-toolkit'
+import { difference, isEqual, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { isGone } from '~/_components/ReadFailure/isGone'
@@ -136,6 +136,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       state,
       chosenEntities: {},
       formDefaults: {},
+      missingFiles: [],
       validationErrors: [],
       notificationOption: NotificationType.notifySubscribedToRoom,
       lastSaved: saved,
@@ -159,7 +160,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
     savingDraft: false,
     clashes: [],
     hasNews: false,
+    pendingFiles: [],
     hasPendingUploads: false,
+    missingFiles: [],
     isSending: false,
     unsavedChapters: [],
     isSavingChapters: false,
@@ -233,7 +236,12 @@ export function createPostStore(start: Start, services: () => PostServices) {
       set({ isPrivate, state: { ...get().state, ...recipients } })
       drafts.request()
     },
-    setHasPendingUploads: (hasPendingUploads) => set({ hasPendingUploads }),
+    setPendingFiles: (names) =>
+      set({
+        pendingFiles: names,
+        hasPendingUploads: names.length > 0,
+        missingFiles: difference(get().missingFiles, names),
+      }),
     setIsSending: (isSending) => set({ isSending }),
     addUnsavedChapters(save) {
       set({ unsavedChapters: [...get().unsavedChapters, save] })

@@ -1,4 +1,5 @@
 import type { Store } from 'kits/react-tools/createStore'
+import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { PhraseError } from '~/_translate/PhraseError'
 import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { isOpenDraft, isReleased } from './draftStates'
@@ -33,6 +34,21 @@ export async function findReleased({ get }: Pick<Post, 'get'>) {
   return saved && isReleased(saved) && !isPostEdited ? saved : undefined
 }
 
+/**
+ * For all that follows on a press that publishes or schedules the post: the server has its words already, but if the page ends
+ * meanwhile, the next one opens it again. Else its author would take it for published.
+ */
+export async function whileGoingOut<Result>({ get, set }: Post, work: () => Promise<Result>) {
+  if (get().goingOut) return work() // a second press ends before the first one
+  set({ goingOut: {} })
+  copyAtOnce()
+  try {
+    return await work()
+  } finally {
+    set({ goingOut: undefined })
+  }
+}
+
 interface Release {
   /** Reads the draft, and says whether it can go out. */
   check: () => Promise<boolean>
@@ -57,7 +73,9 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
   }
   const sendOnce = async () => {
     const sent = { content: {} } // the draft has it
-    post.set({ goingOut: sent })
+    const { goingOut } = post.get()
+    post.set({ goingOut: { sent } })
+    copyAtOnce()
     try {
       return await send(post.get().saved!.id)
     } catch (failure) {
@@ -67,7 +85,7 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
       if (done) return done
       throw failure
     } finally {
-      post.set({ goingOut: undefined })
+      post.set({ goingOut })
     }
   }
   const run = async (): Promise<SavedPost | undefined> => {

@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit'
+import { pick, uniq } from 'es-toolkit'
 import { getWaitingNames, type Parcel, peek } from 'kits/session-native/luggage'
 import type { PostChanges } from './createDelivery'
 import { isOpenDraft } from './draftStates'
@@ -8,9 +8,10 @@ import { EventEditMode, ModeTypes, type PostContent, type SavedPost } from './ty
 /** What a post needs to be written on in a page that is loaded anew. Of a saved one, only what the server doesn't have. */
 export interface UnsentPost
   extends Pick<
-    PostContextState,
-    'isPrivate' | 'chosenEntities' | 'notificationOption' | 'eventEditMode' | 'unanswered'
-  > {
+      PostContextState,
+      'isPrivate' | 'chosenEntities' | 'notificationOption' | 'eventEditMode' | 'unanswered'
+    >,
+    Partial<Pick<PostContextState, 'missingFiles' | 'preFilledPost'>> {
   postId?: number
   /** It may be a draft on the server already. */
   sentDraft?: PostChanges
@@ -41,14 +42,14 @@ export const findLeftPosts = (): LeftPost[] =>
     .map((name) => ({ name, unsent: peek<UnsentPost>(name)! }))
 
 function toUnsent(post: PostContextState): UnsentPost {
-  const { saved, state, unanswered = post.goingOut, getUnsent, getSentDraft, getEditStart, getEditSent } = post
+  const { saved, state, unanswered = post.goingOut?.sent, getUnsent, getSentDraft, getEditStart, getEditSent } = post
   // What somebody has published meanwhile takes no more words.
   const isGone = post.mode === ModeTypes.add && !unanswered && !isOpenDraft(saved)
   return {
     postId: isGone ? undefined : saved?.id,
     state: { ...(isGone && state), ...getUnsent() },
     ...(saved && !isGone && { start: getEditStart(), sent: getEditSent() }),
-    sentDraft: saved ? undefined : getSentDraft(),
+    ...(!saved && { sentDraft: getSentDraft(), preFilledPost: post.preFilledPost }), // it has the names of recipients
     unanswered,
     ...pick(post, ['isPrivate', 'hasLostPlace', 'chosenEntities', 'notificationOption', 'eventEditMode']),
   }
@@ -62,9 +63,10 @@ export const toEdit = (post: PostContextState): UnsentPost => ({
   eventEditMode: EventEditMode.only_one,
 })
 
-/** For a member whose session has ended. Files that are still on their way can't go along. */
-export function packPost(post: PostContextState, name: string, path?: string): Parcel[] {
-  const files = { name: `files of ${name}` }
-  const isSaved = isOpenDraft(post.saved) && !post.isPostEdited && !post.unanswered && !post.goingOut
-  return [{ name, content: toUnsent(post), path, isSaved }, ...(post.hasPendingUploads ? [files] : [])]
+/** For a member whose session has ended. Of files that are still on their way, only the names can go along. */
+export function packPost(post: PostContextState, name: string, path?: string): Parcel {
+  const missingFiles = uniq([...post.missingFiles, ...post.pendingFiles])
+  const isKept = isOpenDraft(post.saved) && !post.isPostEdited && !missingFiles.length
+  const isSaved = isKept && !post.unanswered && !post.goingOut
+  return { name, content: { ...toUnsent(post), missingFiles }, path, isSaved }
 }

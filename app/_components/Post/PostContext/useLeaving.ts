@@ -58,8 +58,8 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
         const { saved, state } = post.get()
         if (!saved && !Object.keys(state.content).length) return undefined
         const heading = saved ? [saved.room?.name, draft].filter(Boolean).join(': ') : newPost
-        const place = { heading, formPath: drawerPathOf(name) }
-        return packPost(post.get(), name).map((parcel) => (parcel.isSaved ? parcel : { ...parcel, ...place }))
+        const parcel = packPost(post.get(), name)
+        return parcel.isSaved ? parcel : { ...parcel, heading, formPath: drawerPathOf(name) }
       },
     },
     isWritten,

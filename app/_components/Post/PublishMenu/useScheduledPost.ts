@@ -3,7 +3,7 @@ import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toast
 import { endsTooEarly } from '~/_components/Post/fieldTypes/EventDatetime/eventDatetimeDefinition'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { release } from '~/_components/Post/PostContext/release'
+import { release, whileGoingOut } from '~/_components/Post/PostContext/release'
 import { useBackToDraft } from '~/_components/Post/useBackToDraft'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
@@ -53,7 +53,7 @@ export function useScheduledPost() {
   }
 
   /** Fails with the reason, and leaves everything as it was, when the post can't be scheduled. Takes unix seconds. */
-  const setPostSchedule = async (scheduledTime: number) => {
+  const schedule = async (scheduledTime: number) => {
     const { drafts, hasPendingUploads, saveChapters } = post.get()
     if (hasPendingUploads) throw new Error(uploadsPending)
     if (!(await saveChapters())) throw new Error(notSaved)
@@ -77,6 +77,8 @@ export function useScheduledPost() {
       closeSnackbar(toast)
     }
   }
+
+  const setPostSchedule = (scheduledTime: number) => whileGoingOut(post, () => schedule(scheduledTime))
 
   /** The post opens as a draft again. */
   const cancelScheduledPost = async () => {

@@ -1,7 +1,6 @@
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Column } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
-import { FilesLeftOut } from '~/_components/FilesLeftOut/FilesLeftOut'
+import { MissingFiles } from '~/_components/FilesLeftOut/FilesLeftOut'
 import { FileAttachmentsAddEditMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsAddEditMode'
 import { translateFileIntoFileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
 import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/TextareaAddEditMode'
@@ -18,22 +17,13 @@ export interface CommentFormProps {
   isBegun: boolean
 }
 
-/** Says which files the session has ended over. */
-function MissingFiles() {
-  const names = useGlobalCommentContext(({ missingFiles }) => missingFiles)
-  return (
-    names.length > 0 && (
-      <ErrorMessageBox role="status" style={{ marginTop: '0.25rem' }}>
-        <FilesLeftOut names={names} />
-      </ErrorMessageBox>
-    )
-  )
-}
-
 /** The text and the files of the comment that is written. They belong to `CommentWriting`, and stay when the form goes. */
 export default function CommentForm({ placeholder, isWaitedFor, isBegun }: CommentFormProps) {
   const writing = useCommentWriting()
-  const { key, body } = useGlobalCommentContext(({ key, content }) => ({ key, body: content.body }))
+  const { key, body, missingFiles } = useGlobalCommentContext(({ key, content, missingFiles }) => ({
+    ...{ key, missingFiles },
+    body: content.body,
+  }))
   const roomId = usePostContextState(({ saved, state }) => saved?.room?.id ?? state.roomId ?? undefined)
   const { allAttachments, onImageRemoveByUrl, onInlineImageInsert, onRemoveFile, onTextChange } =
     useCommentAttachments()
@@ -55,7 +45,7 @@ export default function CommentForm({ placeholder, isWaitedFor, isBegun }: Comme
         isBegun={isBegun}
         roomId={roomId}
       />
-      <MissingFiles />
+      <MissingFiles names={missingFiles} style={{ marginTop: '0.25rem' }} />
       <FileAttachmentsAddEditMode
         fileItems={fileItems}
         onChange={(attachments) => writing.change(key, { attachments })}

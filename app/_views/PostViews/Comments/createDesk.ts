@@ -92,11 +92,11 @@ export function createDesk(access: CommentAccess) {
 
   function createUploads() {
     const { key } = get()
-    return createInFlightAttachments((hasPendingUploads) => {
+    return createInFlightAttachments(({ length }) => {
       if (get().key !== key) return
       const missingFiles = difference(get().missingFiles, getFileNames()) // those that are chosen again are none
       set({ missingFiles })
-      write(sheet, { hasPendingUploads })
+      write(sheet, { hasPendingUploads: length > 0 })
     })
   }
   const getFileNames = () => uploads.get().pendingFileItems.map(({ file }) => file.name)

@@ -16,10 +16,9 @@ export function LeavingQuestion() {
   }
   const untitled = useTranslate({ id: 'post' })
   const pack = () => {
-    if (!isUnpublished()) return undefined
+    if (!isUnpublished() && !post.get().missingFiles.length) return undefined
     const { id, content } = post.get().saved!
-    const heading = formatDisplayText(content?.title) || untitled
-    return packPost(post.get(), editOf(id), path).map((parcel) => ({ ...parcel, heading }))
+    return { ...packPost(post.get(), editOf(id), path), heading: formatDisplayText(content?.title) || untitled }
   }
   return <UnsavedWorkGuard when={isUnpublished} pack={pack} returnsUnasked />
 }

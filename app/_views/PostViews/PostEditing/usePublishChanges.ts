@@ -68,7 +68,7 @@ export function usePublishChanges() {
   const publish = async () => {
     const { saved, startSending, notifyPolicy, hasArrived, lookUp } = post.get()
     const sent = startSending()
-    post.set({ goingOut: sent })
+    post.set({ goingOut: { sent } })
     try {
       await answered(
         publishPost({
