@@ -1,8 +1,6 @@
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext } from 'react'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
-import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { whileGoingOut } from '~/_components/Post/PostContext/release'
 import { ButtonBar } from '~/_components/RecordForm/ButtonBar'
 import { Translate } from '~/_translate/Translate'
 import { usePublishPostWithinPostContext } from './usePublishPostWithinPostContext'
@@ -17,12 +15,10 @@ export const usePublish = () => useContext(PublishContext)
 export function Publishing({ children }: { children: ReactNode }) {
   const { publishPostWithinContext, loading } = usePublishPostWithinPostContext()
   const { publishWithFiles, notice } = useFilesFirst(publishPostWithinContext)
-  const post = usePostContextStore()
-  const publish = () => void whileGoingOut(post, publishWithFiles)
   return (
     <ButtonBar style={{ marginTop: 'auto' }}>
       {notice}
-      <PublishContext value={publish}>{children}</PublishContext>
+      <PublishContext value={publishWithFiles}>{children}</PublishContext>
       {loading && <SavingToast message={publishingMessage} />}
     </ButtonBar>
   )

@@ -5,7 +5,7 @@ import { NotPublished, notPublishedToast } from '~/_components/Post/NotPublished
 import { isReleased } from '~/_components/Post/PostContext/draftStates'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { release } from '~/_components/Post/PostContext/release'
+import { release, whileGoingOut } from '~/_components/Post/PostContext/release'
 import { EventEditMode, type SavedPost } from '~/_components/Post/PostContext/types'
 import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
@@ -105,7 +105,7 @@ export function usePublishPostWithinPostContext() {
 
   const publishPostWithinContext = () =>
     run(async () => {
-      const published = await post.get().drafts.alone(publish)
+      const published = await whileGoingOut(post, () => post.get().drafts.alone(publish))
       if (published && !isGone.current) showReleased(published, post.get()) // else something else has taken its place
     })
   return { publishPostWithinContext, loading: running && !isAsking }

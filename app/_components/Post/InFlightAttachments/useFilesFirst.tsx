@@ -30,7 +30,7 @@ function UnfinishedFiles() {
  * For a button that publishes the post around, or what `hasPending` is told of: while files are on their way, a press only
  * shows the `notice` of them. What was changed of their chapters is saved before.
  */
-export function useFilesFirst(publish: () => unknown, hasPending?: boolean) {
+export function useFilesFirst(publish: () => void, hasPending?: boolean) {
   const post = usePostContextStore()
   const hasPendingUploads = usePostContextState((state) => hasPending ?? state.hasPendingUploads)
   const latest = useLatest(hasPendingUploads)
@@ -40,7 +40,7 @@ export function useFilesFirst(publish: () => unknown, hasPending?: boolean) {
     if (latest.current) return setIsTooEarly(true)
     if (!(await post.get().saveChapters())) return
     if (latest.current) return setIsTooEarly(true) // files may have been added meanwhile
-    await publish()
+    publish()
   }
   return { publishWithFiles, notice: isTooEarly && <UnfinishedFiles /> }
 }

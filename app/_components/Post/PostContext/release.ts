@@ -39,7 +39,6 @@ export async function findReleased({ get }: Pick<Post, 'get'>) {
  * meanwhile, the next one opens it again. Else its author would take it for published.
  */
 export async function whileGoingOut<Result>({ get, set }: Post, work: () => Promise<Result>) {
-  if (get().goingOut) return work() // a second press ends before the first one
   set({ goingOut: {} })
   copyAtOnce()
   try {

@@ -66,7 +66,8 @@ export const toEdit = (post: PostContextState): UnsentPost => ({
 /** For a member whose session has ended. Of files that are still on their way, only the names can go along. */
 export function packPost(post: PostContextState, name: string, path?: string): Parcel {
   const missingFiles = uniq([...post.missingFiles, ...post.pendingFiles])
-  const isKept = isOpenDraft(post.saved) && !post.isPostEdited && !missingFiles.length
-  const isSaved = isKept && !post.unanswered && !post.goingOut
+  const { saved, isPostEdited, unanswered, goingOut, isSavingChapters } = post
+  const isUnderWay = !!unanswered || !!goingOut || isSavingChapters // the last of these is the beginning of the second
+  const isSaved = isOpenDraft(saved) && !isPostEdited && !missingFiles.length && !isUnderWay
   return { name, content: { ...toUnsent(post), missingFiles }, path, isSaved }
 }
