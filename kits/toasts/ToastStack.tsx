@@ -35,10 +35,13 @@ interface ToastStackProps {
   children: ReactNode
 }
 
+/** A screen or a pane, where the keyboard is led to begin. What can be used there stands within. */
+const isArea = (element: HTMLElement) => element.tabIndex < 0 && !!element.querySelector('a, button')
+
 /** Whether toasts lie over what the keyboard has come to. Areas that they cover in part stay in sight beside them. */
 function coversFocus(stack: HTMLElement) {
-  const { activeElement: focused } = document
-  if (!focused?.matches(':focus-visible') || stack.contains(focused)) return false
+  const focused = document.activeElement as HTMLElement | null
+  if (!focused?.matches(':focus-visible') || stack.contains(focused) || isArea(focused)) return false
   const { left, top, width, height } = focused.getBoundingClientRect()
   const [x, y] = [left + width / 2, top + height / 2]
   return [...stack.children].some((toast) => {
