@@ -263,6 +263,22 @@ test('an own message waits until the server has it, whichever way that is told',
   expect(outbox()).toEqual([])
 })
 
+test('a message whose answer was lost is found behind all that others have written since, and one that never arrived stays', async () => {
+  const { room, asked, answer, texts, state, settle } = open()
+  for (const uuid of ['u850', 'never'])
+    void room.send(message(0, { uuid, timestamp: 850 }), () => Promise.reject(new Error('no line')))
+  void room.open()
+  await answer(1300, 1349)
+  await answer(900, 1299)
+  await answer(800, 899)
+  expect(state().outbox.map(({ uuid }) => uuid)).toEqual(['never'])
+  await answer(500, 799)
+  await settle()
+  expect(asked, 'it can’t stand before that').toEqual([])
+  expect(state().outbox).toHaveLength(1)
+  expect(texts(), 'nobody has scrolled back').toHaveLength(50)
+})
+
 test.each([
   ['stands on an older page, edited meanwhile', { id: 11 }, 'mended'],
   ['is missing where it would stand', { id: 9, timestamp: 9 }, undefined],

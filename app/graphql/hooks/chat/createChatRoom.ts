@@ -38,6 +38,16 @@ export interface LeftWords {
 }
 export type ChatRoom = ReturnType<typeof createChatRoom>
 
+/** How far back a chat is searched for messages that may have arrived, in pages. */
+const FARTHEST = 10
+/** In seconds: their time is the phone's. */
+const CLOCKS_DIFFER = 300
+
+const withoutThose = (own: readonly ChatMessage[], confirmed: readonly ChatMessage[]) => {
+  const isConfirmed = ({ uuid }: ChatMessage) => confirmed.some((message) => message.uuid === uuid)
+  return own.some(isConfirmed) ? own.filter((message) => !isConfirmed(message)) : own
+}
+
 /** What is known of one chat, and what the member has written for it. */
 export function createChatRoom(
   readPage: (cursor?: MessageList['cursor']) => Promise<MessageList>,
@@ -73,10 +83,8 @@ export function createChatRoom(
   }
   function show(list: MessageList, state?: Partial<ChatRoomState>) {
     dropSettledEdits(list.messages)
-    const { outbox } = store.get()
-    const isConfirmed = ({ uuid }: ChatMessage) => list.messages.some((message) => message.uuid === uuid)
-    const waiting = outbox.some(isConfirmed) ? outbox.filter((own) => !isConfirmed(own)) : outbox
-    store.set({ messages: list.messages, cursor: list.cursor, outbox: waiting, ...state })
+    const outbox = withoutThose(store.get().outbox, list.messages)
+    store.set({ messages: list.messages, cursor: list.cursor, outbox, ...state })
   }
   function hear(change: Change) {
     for (const missed of missedBy) missed.push(change)
@@ -126,6 +134,19 @@ export function createChatRoom(
     } catch (error) {
       // who opens a chat reads of it, although a later read may go on
       if (!unasked?.aborted && (isLatest() || store.get().loading)) store.set({ loading: false, error })
+    }
+    void findArrived(isLatest).catch(() => {}) // the next reading looks again
+  }
+  /** Where only the answer to a message was lost, others may have written so much since that the newest page lacks it. */
+  async function findArrived(isWanted: () => boolean) {
+    const { messages, cursor } = store.get()
+    const getFailed = () => store.get().outbox.filter(({ unsent }) => unsent)
+    const sentAt = Math.min(...getFailed().map(({ timestamp }) => timestamp ?? 0)) - CLOCKS_DIFFER
+    if (!cursor?.hasMore || (messages[0]?.timestamp ?? 0) < sentAt) return
+    let pages = 0
+    for await (const page of readBackTo(sentAt, (next) => read(next, (older) => older), cursor)) {
+      setOutbox((outbox) => withoutThose(outbox, page))
+      if (!isWanted() || !getFailed().length || ++pages === FARTHEST) return
     }
   }
   const setOutbox = (change: (outbox: readonly ChatMessage[]) => readonly ChatMessage[]) =>

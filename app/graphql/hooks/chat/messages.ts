@@ -79,9 +79,13 @@ export function takeOlderPage(held: MessageList, page: MessageList, cursor: Mess
   return { cursor: page.cursor, messages: [...page.messages.filter(({ id }) => !known.has(id)), ...held.messages] }
 }
 
-/** Reads a chat back from its newest page to where messages of this time stand, in s. */
-export async function* readBackTo(time: number, readPage: (cursor: MessageList['cursor']) => Promise<MessageList>) {
-  for (let cursor: MessageList['cursor']; ; ) {
+/** Reads a chat back to where messages of this time stand, in s; from its newest page on, or the one that a cursor leads to. */
+export async function* readBackTo(
+  time: number,
+  readPage: (cursor: MessageList['cursor']) => Promise<MessageList>,
+  start?: MessageList['cursor'],
+) {
+  for (let cursor = start; ; ) {
     const page = await readPage(cursor)
     yield page.messages
     const [oldest] = page.messages
