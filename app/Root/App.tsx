@@ -14,6 +14,7 @@ import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { ChatUploadsGuard } from './ChatUploadsGuard'
 import { ChatWordsGuard } from './ChatWordsGuard'
+import { FailedChatMessages } from './FailedChatMessages'
 import { LeftChatFiles } from './LeftChatFiles'
 import { LeftForms } from './LeftForms'
 import { useRootContext } from './RootContext'
@@ -76,6 +77,7 @@ export default function App() {
         <SessionEndToast />
         <LeftForms />
         <LeftChatFiles />
+        <FailedChatMessages />
       </AuthenticatedWrapper>
     </UnlessTooLate>
   )

@@ -31,11 +31,13 @@ interface NoticeFrameProps extends Omit<ToastFrameProps, 'id' | 'title'> {
   picture?: React.ReactNode
   title: React.ReactNode
   text: React.ReactNode
+  /** Runs when the member closes it, or swipes it away. */
+  onClose?: () => void
 }
 
 /** News from elsewhere: pressed, it leads to its place; swiped upwards, it goes. All others go along that hold no work. */
-export function NoticeFrame({ id, path, picture, title, text, ...rest }: NoticeFrameProps) {
-  const { makeRoom } = useSnackbar()
+export function NoticeFrame({ id, path, picture, title, text, onClose, ...rest }: NoticeFrameProps) {
+  const { closeSnackbar, makeRoom } = useSnackbar()
   const history = useHistory()
   const startY = useRef(0)
 
@@ -43,6 +45,8 @@ export function NoticeFrame({ id, path, picture, title, text, ...rest }: NoticeF
   const endSwipe = (event: TouchEvent) => {
     if (startY.current - (event.changedTouches[0]?.clientY ?? startY.current) < 10) return
     event.preventDefault() // else a short swipe counts as a press too
+    onClose?.()
+    closeSnackbar(id)
     makeRoom()
   }
 
@@ -64,7 +68,7 @@ export function NoticeFrame({ id, path, picture, title, text, ...rest }: NoticeF
             {text}
           </Words>
         </Area>
-        <CloseToastButton id={id} />
+        <CloseToastButton id={id} onClose={onClose} />
       </Row>
     </ToastFrame>
   )

@@ -1,4 +1,5 @@
 export { BrowserNotificationToast } from './BrowserNotificationToast'
+export { NoticeFrame } from './NoticeFrame'
 export { PushNotificationToast } from './PushNotificationToast'
 export type { SnackbarKey, ToastOptions, ToastQueue } from './queue'
 export { SavingToast } from './SavingToast'

@@ -3,6 +3,7 @@
  * `defaultText` instead.
  */
 export const clientPhrases: Record<string, [english: string, german: string]> = {
+  a_chat: ['A chat', 'Ein Chat'],
   access_not_requested: [
     'There was an issue requesting access.  Please contact %{email} for help.',
     'Der Zugang konnte nicht angefragt werden. Hilfe gibt es bei %{email}.',
@@ -108,6 +109,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   chapter_time_invalid: ['Only digits and colons', 'Nur Ziffern und Doppelpunkte'],
   chapter_timestamp: ['Timestamp (HH::MM::SS)', 'Zeitpunkt (HH::MM::SS)'],
   chapters: ['Chapters', 'Kapitel'],
+  chat_messages_in_doubt: [
+    'Your message may not have arrived. |||| Your messages may not have arrived.',
+    'Deine Nachricht ist vielleicht nicht angekommen. |||| Deine Nachrichten sind vielleicht nicht angekommen.',
+  ],
   chat_not_deleted: ['Deleting of room "%{name}" has failed.', '„%{name}“ konnte nicht gelöscht werden.'],
   chat_not_left: ['Leaving from room "%{name}" has failed.', '„%{name}“ konnte nicht verlassen werden.'],
   chat_stays_unsent: [

@@ -1,8 +1,12 @@
 import type { ApolloClient } from '@apollo/client'
-import { getWaitingNames, type Parcel, takeBack } from 'kits/session-native/luggage'
+import { isEqual } from 'es-toolkit/predicate'
+import { createStore, type Store } from 'kits/react-tools/createStore'
+import { getWaitingNames, type Parcel, peek, takeBack } from 'kits/session-native/luggage'
 import { getStay, type Owner } from 'kits/session-native/stay'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ChatRoom, LeftWords } from './createChatRoom'
+import { type FailedMessages, findFailed } from './failedMessages'
+import type { ChatMessage } from './messages'
 
 type Chats = Map<number, ChatRoom>
 interface Held {
@@ -11,6 +15,9 @@ interface Held {
   /** The one at hand: when the tenant gets another name, another takes its place. */
   client: ApolloClient
   chats: Chats
+  /** What an earlier page couldn't send, in chats that haven't been opened since. */
+  left: Map<number, readonly ChatMessage[]>
+  failed: Store<{ messages: FailedMessages }>
   endWork: () => void
 }
 const held = new WeakMap<ApolloClient, Held>()
@@ -26,6 +33,12 @@ function findHeld(client: ApolloClient) {
 const draftsOf = (roomId: number) => `chat-${roomId}-drafts`
 const outboxOf = (roomId: number) => `chat-${roomId}-outbox`
 const isOfChat = (name: string) => /^chat-\d+-(drafts|outbox)$/.test(name)
+
+/** It goes on waiting: a chat that was opened for it would have the browser ask at every leaving. */
+function peekAtOutboxes() {
+  const ids = getWaitingNames().flatMap((name) => name.match(/^chat-(\d+)-outbox$/)?.[1] ?? [])
+  return new Map(ids.map((id) => [Number(id), peek<ChatMessage[]>(outboxOf(Number(id))) ?? []]))
+}
 
 /** What an earlier page has left of a chat, once. */
 export const takeLeftWords = (roomId: number): LeftWords => ({
@@ -48,6 +61,11 @@ const packChats = (chats: Chats) =>
 const areUnsentIn = (chats: Chats) =>
   [...chats.values()].some((room) => !room.store.get().isClosed && room.hasUnsentWords())
 
+function noteFailed({ chats, left, failed }: Held) {
+  const messages = findFailed(chats, left)
+  if (!isEqual(messages, failed.get().messages)) failed.set({ messages })
+}
+
 /**
  * The browser asks before the page takes unsent words along, unless the session has ended: then they wait for their member.
  */
@@ -57,7 +75,13 @@ function watchPage(client: ApolloClient) {
     if (areUnsentIn(getChats())) event.preventDefault()
   })
   // The member signs out. Where the server's answer is lost, the session's keys stay, but nothing that was written.
-  client.onClearStore(async () => held.get(client)?.chats.clear())
+  client.onClearStore(async () => {
+    const last = held.get(client)
+    if (!last) return
+    last.chats.clear()
+    last.left.clear()
+    noteFailed(last)
+  })
 }
 
 /** What this member has opened since the sign-in. */
@@ -71,7 +95,9 @@ function hold(client: ApolloClient): Held {
   else {
     last?.endWork()
     const chats: Chats = new Map()
-    newest = { member, client, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) }
+    const left = peekAtOutboxes()
+    const failed = createStore({ messages: findFailed(chats, left) })
+    newest = { member, client, chats, left, failed, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) }
   }
   held.set(client, newest)
   return newest
@@ -83,13 +109,18 @@ function hold(client: ApolloClient): Held {
  */
 export function holdChat(client: ApolloClient, roomId: number, create: (getClient: () => ApolloClient) => ChatRoom) {
   const current = hold(client)
-  const { chats } = current
+  const { chats, left } = current
   const known = chats.get(roomId)
   if (known) return known
   const room = create(() => current.client)
   chats.set(roomId, room)
+  left.delete(roomId)
+  room.store.subscribe(() => noteFailed(current))
   return room
 }
+
+/** Of all chats of the member: see `FailedMessages`. */
+export const getFailedMessages = (client: ApolloClient) => hold(client).failed
 
 /** Whether a sign-out would take unsent words of any chat along, be it open, left or not opened since the last page. */
 export const hasUnsentMessages = (client: ApolloClient) =>
