@@ -1,53 +1,22 @@
-import { type Browser, devices } from 'playwright-core'
-import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { expectSound } from '../accessibility'
 import { CREW_CHAT, chatOf } from '../chatting'
-import { drawMember, openElsewhere } from '../member'
-import { follow, profileButton } from '../page'
-import { endHidden } from '../session/endHidden'
-import { installPhoneShell } from '../session/phoneShell'
+import { drawMember } from '../member'
+import { follow } from '../page'
+import { openOnPhone, phonePlaces, restartOnPhone } from '../session/openOnPhone'
 import { test } from '../test'
-import { openPage } from '../usedPages'
 import { drawWords } from '../writing'
 
-type Member = Tenant['data']['members'][number]
-const phone = devices['Pixel 7']
-
-/** Each opens the crew's chat on a phone. */
-const places = {
-  browser: (browser: Browser, tenant: Tenant, member: Member) =>
-    openElsewhere(browser, tenant, member, CREW_CHAT, phone),
-  async app(browser: Browser, { data, sessions }: Tenant, member: Member) {
-    const page = await openPage(browser, data.origin, phone)
-    const context = page.context()
-    const link = new URLSearchParams({ ...sessions.open(member.id), vapMainUrl: data.origin })
-    await context.route('https://content.*/logos/*', (route) => route.fulfill({ contentType: 'image/png', body: '' }))
-    await installPhoneShell(context, 'com.brevanto.all', `combrevantoall://${CREW_CHAT}?${link}`)
-    await page.goto('/')
-    await profileButton(page, member).waitFor()
-    return page
-  },
-}
-
-test.for(Object.entries(places))(
+test.for(phonePlaces)(
   'in a phone’s %s, messages that fail behind their author are told of, once for each chat, until they have arrived',
-  async ([place, open], { browser, random, server: { tenant } }) => {
+  async (place, { browser, random, server: { tenant } }) => {
     const member = drawMember(tenant, random, { id: 1 })
     const [first, second, late, refusal] = [drawWords(random), drawWords(random), drawWords(random), drawWords(random)]
     const [crew, ben] = [tenant.data.chats[0]!.name, tenant.data.members[1]!.displayName]
-    let page = await open(browser, tenant, member)
+    let page = await openOnPhone(place, browser, tenant, member, CREW_CHAT)
     const notices = () => page.locator('.toast-container').getByRole('button', { name: /may not have arrived/ })
     const expectNotices = (...chats: string[]) =>
       expect.poll(async () => (await notices().allInnerTexts()).map((text) => text.split('\n')[0])).toEqual(chats)
-    async function restart() {
-      page = await endHidden(page, { isApp: place === 'app' })
-      if (place === 'app')
-        await page.addInitScript(() => {
-          window.name = 'launched' // without the link
-        })
-      await page.goto('/')
-    }
     async function send(...texts: string[]) {
       const before = tenant.received('SendChatMessage').length
       for (const text of texts) {
@@ -65,7 +34,7 @@ test.for(Object.entries(places))(
     const arrive = tenant.hold('SendChatMessage')
     await send(late)
     await follow(page, '/notifications')
-    await restart() // while that is on its way
+    page = await restartOnPhone(page) // while that is on its way
     await expectNotices(crew, ben)
     await expectSound(page, page.locator('.toast-container'), 'notices of failed messages')
 
