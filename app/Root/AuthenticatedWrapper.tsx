@@ -16,7 +16,7 @@ import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
 import { NotifyUserSubscribe } from './NotifyUserSubscribe'
 import { takeReturnAddress } from './takeReturnAddress'
 import { useAskHomeAhead } from './useAskHomeAhead'
-import { useSecondTry } from './useSecondTry'
+import { useFurtherTries } from './useFurtherTries'
 
 const memberMissing = {
   id: 'member_not_loaded',
@@ -43,13 +43,13 @@ function useIsFrameDue(isMemberKnown: boolean, isLoading: boolean) {
 export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   const [returnAddress, setReturnAddress] = useState('')
   const { loading, error, data: user } = useUser()
-  const hasFailed = useSecondTry(GET_USER, !loading && !user)
+  const hasFailed = useFurtherTries(GET_USER, !loading && !user)
   const { authorized, retry } = useBiometricsAuth({ user })
   // On their way beside the member, since the frame waits for them.
   const rules = useShowHideSettings()
   const menu = useMenu()
   const plugins = usePlugins({})
-  useSecondTry(GET_PLUGINS, Boolean(plugins.error)) // the tenant's terms are one
+  useFurtherTries(GET_PLUGINS, Boolean(plugins.error)) // the tenant's terms are one
   const isAskingForHome = useAskHomeAhead()
   const isFrameDue = useIsFrameDue(!!user, rules.loading || menu.loading || plugins.loading || isAskingForHome)
 

@@ -145,22 +145,42 @@ test('settings that fail after a sign-out still show the sign-in form, but no me
 })
 
 test.each([
-  ['a maintenance page', answer('<!doctype html><title>Back soon</title>')],
-  ['no settings', answer({ app_settings: null })],
-  ['a server error', answer({}, 500)],
-])('%s leads to the error screen and leaves the session alone', async (_, failure) => {
-  setCookie('session_key', 'alive')
-  setCookie('shared_key', 'alive')
-  fetchMock.mockImplementation(async () => failure.clone())
-  render(<Client />)
-  expect((await screen.findByRole('alert')).textContent).toBe('Loading of app settings has failed.')
-  expect(fetchMock).toHaveBeenCalledTimes(2)
-  expect(localStorage.getItem('session_key')).toBe('alive')
+  ['a maintenance page', answer('<!doctype html><title>Back soon</title>'), 30],
+  ['no settings', answer({ app_settings: null }), 30],
+  ['a server error', answer({}, 500), 30],
+  ['no line', undefined, 10],
+])(
+  '%s leads to the error screen, in view until settings come, and leaves the session alone',
+  async (_, failure, longestPause) => {
+    vi.useFakeTimers()
+    setCookie('session_key', 'alive')
+    setCookie('shared_key', 'alive')
+    fetchMock.mockImplementation(async () => failure?.clone() ?? Promise.reject(new TypeError('Failed to fetch')))
+    render(<Client />)
+    await passSeconds(2)
+    const message = screen.getByRole('alert')
+    expect(message.textContent).toBe('Loading of app settings has failed.')
+    await passSeconds(600)
+    fetchMock.mockClear()
+    await passSeconds(120)
+    expect(fetchMock.mock.calls.length).toBeGreaterThanOrEqual(Math.floor(120 / longestPause))
+    expect(fetchMock.mock.calls.length).toBeLessThanOrEqual(240 / longestPause + 1)
+    expect(screen.getByRole('alert')).toBe(message)
+    expect(localStorage.getItem('session_key')).toBe('alive')
 
-  await userEvent.click(screen.getByRole('button', { name: 'Reload' }))
-  expect(reload).toHaveBeenCalledOnce()
-  await userEvent.click(screen.getByRole('button', { name: 'Login' }))
-  expect(assign).toHaveBeenCalledWith('/logout')
+    fetchMock.mockImplementation(async () => answer(member))
+    await passSeconds(longestPause)
+    screen.getByText('Harbour')
+  },
+)
+
+test('a server that knows no such tenant has answered: it is asked no more', async () => {
+  vi.useFakeTimers()
+  fetchMock.mockImplementation(async () => answer('', 404))
+  render(<Client />)
+  await passSeconds(60)
+  screen.getByRole('button', { name: 'Reset Cache' })
+  expect(fetchMock).toHaveBeenCalledTimes(2)
 })
 
 test('a tab leaves once another one has ended their session, though it may still find the keys in the store', async () => {

@@ -46,6 +46,14 @@ function usePreview() {
   return { preview, actions }
 }
 
+function SettingsFailure({ error }: { error: Error }) {
+  // The phone's app asks the same host at every start: where that is gone, members must be able to have it forgotten. Decided
+  // once: no button makes way for another while somebody reaches for it.
+  const [isPerhapsGone] = useState(() => isNativeShell() && navigator.onLine)
+  if (error.message === INVALID_MAIN_DOMAIN || isPerhapsGone) return <InvalidMainDomainScreen />
+  return <ErrorScreen showIcon showReloadButton message={settingsMissing} stack={error.stack} />
+}
+
 /** Loads the tenant's settings and hands them to everything below; shows what to do where that fails. */
 export function SettingsProvider({ children }: { children?: ReactNode }) {
   const { error, data, refetch } = useLoadSettings()
@@ -69,10 +77,7 @@ export function SettingsProvider({ children }: { children?: ReactNode }) {
     )
   }, [data, preview, refetch, actions])
 
-  // The phone's app asks the same host at every start: where that is gone, members must be able to have it forgotten.
-  const isPerhapsGone = isNativeShell() && navigator.onLine
-  if (error && (error.message === INVALID_MAIN_DOMAIN || isPerhapsGone)) return <InvalidMainDomainScreen />
-  if (error) return <ErrorScreen showIcon showReloadButton message={settingsMissing} stack={error.stack} />
+  if (error) return <SettingsFailure error={error} />
   if (!value) return <GlobalLoader />
   return <SettingsContext value={value}>{children}</SettingsContext>
 }

@@ -31,41 +31,50 @@ async function load(): Promise<Settings> {
   return settings
 }
 
+const isUnknownDomain = (cause: unknown) => cause instanceof HttpError && cause.status === 404
+
 function describeFailure(cause: unknown) {
-  const isUnknownDomain = cause instanceof HttpError && cause.status === 404
-  const error = new Error(isUnknownDomain ? INVALID_MAIN_DOMAIN : settingsMissing.defaultText, { cause })
+  const error = new Error(isUnknownDomain(cause) ? INVALID_MAIN_DOMAIN : settingsMissing.defaultText, { cause })
   if (cause instanceof Error) error.stack = cause.stack // developers see where it began
   return error
 }
 
 interface LoadState {
   data?: Settings
+  /** Nothing can be shown: stays in view until that has changed. */
+  error?: Error
   /** How many loads have failed since the last answer; another follows. */
   failures?: number
-  /** Nothing can be shown, and no load follows by itself. */
-  error?: Error
+  /** Why the last one did. */
+  cause?: unknown
 }
 
 /** What holds while a load is under way. */
-function keepShown({ data }: LoadState): LoadState {
+function keepShown({ data, error }: LoadState): LoadState {
   // Those of a member who has signed out still show the sign-in form, but are no member's any more.
   const isLeftOver = data?.isAuthenticatedVersion && !cookiesLoggedIn()
-  return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data }
+  return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data, error }
 }
 
 /** A visitor's settings show nothing to a member who has just signed in. */
 const canGoOnWith = (data?: Settings) => !!data && (data.isAuthenticatedVersion || !cookiesLoggedIn())
 
-function settleFailure(data: Settings | undefined, failures: number, cause: unknown): LoadState {
-  return canGoOnWith(data) || failures === 1 ? { data, failures } : { data, error: describeFailure(cause) }
+function settleFailure({ data, error }: LoadState, failures: number, cause: unknown): LoadState {
+  if (canGoOnWith(data)) return { data, failures, cause }
+  if (failures === 1) return { data, error, failures, cause }
+  if (isUnknownDomain(cause)) return { data, error: describeFailure(cause) } // asked again, it would say the same
+  return { data, error: error ?? describeFailure(cause), failures, cause }
 }
+
+/** In ms. Without a line nobody hears the question; a server in trouble hears those of all open pages. */
+const longestPause = (cause: unknown) => (cause instanceof HttpError && !cause.status ? 10_000 : 30_000)
 
 /**
  * Loads the tenant's settings when first used and at every `refetch`. What has been shown stays until it can be replaced:
- * a failed load leaves the old settings in force and is repeated.
+ * a failed load leaves the old settings in force, or the reason why there are none, and is repeated.
  */
 export function useLoadSettings() {
-  const [{ data, error, failures }, setState] = useState<LoadState>({})
+  const [{ data, error, failures, cause }, setState] = useState<LoadState>({})
 
   const newestLoad = useRef(0)
   /** Also those before a `refetch`: in a long outage the client asks for one now and then. */
@@ -84,7 +93,7 @@ export function useLoadSettings() {
       },
       (cause) => {
         failuresInARow.current++
-        change(({ data }) => settleFailure(data, failuresBefore + 1, cause))
+        change((before) => settleFailure(before, failuresBefore + 1, cause))
       },
     )
   }, [])
@@ -92,10 +101,10 @@ export function useLoadSettings() {
 
   useEffect(() => {
     if (!failures) return
-    const pause = growingPause((canGoOnWith(data) ? failuresInARow.current : failures) - 1)
+    const pause = growingPause((canGoOnWith(data) ? failuresInARow.current : failures) - 1, longestPause(cause))
     const timer = setTimeout(() => void loadAgain(failures), pause)
     return () => clearTimeout(timer)
-  }, [data, failures, loadAgain])
+  }, [data, failures, cause, loadAgain])
 
   // React mounts everything twice in development; the tenant should be asked once there, too.
   const hasStarted = useRef(false)

@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { profileButton, signIn } from '../page'
 import { expectProblems, test } from '../test'
 
-test('a server that fails at the start is asked once more, and leaves the session alone until it answers again', async ({
+test('a server that fails at the start is asked until it answers again, and leaves the session alone', async ({
   page,
   look,
   problems,
@@ -18,7 +18,7 @@ test('a server that fails at the start is asked once more, and leaves the sessio
 
   const failures = [
     ['GET /app_settings.json', { type: 'text/html', body: '<!doctype html><title>Back soon</title>' }],
-    ['GetMySettings', { body: { data: null } }],
+    ['GetMySettings', { status: 500 }],
   ] as const
   for (const [request, failure] of failures) {
     const repair = tenant.reply(request, failure)
@@ -26,8 +26,9 @@ test('a server that fails at the start is asked once more, and leaves the sessio
     await page.getByText(/^Loading of (app|user) settings has failed\./).waitFor()
     expect(await keys()).toEqual(before)
     repair()
+    await profileButton(page, member).waitFor() // by itself
     tenant.reply(request, { status: 500, times: 1 })
-    await page.getByRole('button', { name: 'Reload' }).click()
+    await page.reload()
     await profileButton(page, member).waitFor()
   }
 
