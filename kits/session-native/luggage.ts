@@ -132,6 +132,17 @@ export function expectMemberAt(path: string) {
   if (id) luggagePlace.write({ ...member, ...luggage, path, saved: [] }) // whose words wait already is the one who was here
 }
 
+/**
+ * For a session that ends on a page which hasn't known its member, as where that couldn't start: what the page before has left
+ * leads them back after the sign-in, since the address says no longer where they were.
+ */
+export function leadBackToCopy() {
+  const [luggage, copy] = [luggagePlace.read(), copyPlace.read()]
+  if (getOwner() || !copy) return
+  const isSameOwners = !luggage || (isOf(copy, luggage) && luggage.actorId === copy.actorId)
+  if (isSameOwners && luggagePlace.write(joinLuggage(luggage, copy))) copyPlace.remove()
+}
+
 /** The same person goes on as another member here. What waits for either of the two stays. */
 export function dropStay() {
   closeStay('dropped')

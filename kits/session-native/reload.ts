@@ -9,12 +9,15 @@ export function reloadApp() {
   if (!sendToDesktopShell('refresh-app', { params: {} })) window.location.reload()
 }
 
-/** Reloads unless the page would end at the browser's own message that nobody answers. Tells whether it does. */
+/** Whether another page would come. Else this one would end at the browser's own message, which no line that is back removes. */
+// biome-ignore lint/style/noRestrictedGlobals: no key goes along
+export const isPageReachable = async () => isNativeShell() || !!(await fetch('/').catch(() => undefined))
+
+/** Reloads only then, and tells whether it does. */
 export async function reloadIfReachable() {
-  // biome-ignore lint/style/noRestrictedGlobals: no key goes along
-  const answer = isNativeShell() || (await fetch('/').catch(() => undefined))
-  if (answer) reloadApp()
-  return !!answer
+  const isReachable = await isPageReachable()
+  if (isReachable) reloadApp()
+  return isReachable
 }
 
 /**

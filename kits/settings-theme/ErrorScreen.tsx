@@ -1,8 +1,9 @@
 import { faFaceFrown } from '@fortawesome/free-solid-svg-icons/faFaceFrown'
 import { Icon } from 'kits/icons/Icon'
+import { isSessionDead, leaveAtLast, leaveDeadSession } from 'kits/session-native/deadSession'
 import { isDevelopersPage } from 'kits/session-native/nativeShell'
-import { endOutsideScripts } from 'kits/session-native/outsideScripts'
-import { reloadApp, restartAt } from 'kits/session-native/reload'
+import { isPageReachable, reloadIfReachable, restartAt } from 'kits/session-native/reload'
+import { getStay } from 'kits/session-native/stay'
 import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorPage } from './errors/ErrorPage'
 import { RecoveryButton } from './errors/RecoveryButton'
@@ -44,9 +45,12 @@ export interface ErrorScreenProps {
 const signInAgain = {
   hint: { id: 'or_sign_in_again', defaultText: 'or log back in', german: 'oder neu anmelden' },
   name: { id: 'log_in', defaultText: 'Login', german: 'Anmelden' },
-  onClick() {
-    endOutsideScripts() // the next page knows nothing of them
-    restartAt('/logout')
+  /** Nobody has asked to leave for good: what is unsent waits for its member, though not at a screen that has just failed. */
+  async onClick() {
+    if (!(await isPageReachable())) return
+    if (isSessionDead()) return leaveAtLast()
+    getStay().isCalledAway = true
+    leaveDeadSession(() => restartAt('/logout?ended'))
   },
 }
 
@@ -60,7 +64,7 @@ export function ErrorScreen({ message, showIcon, stack, showReloadButton, otherW
       {stack && isDevelopersPage() && <Stack>{stack}</Stack>}
       {showReloadButton && (
         <>
-          <RecoveryButton onClick={reloadApp}>{failureText(reload)}</RecoveryButton>
+          <RecoveryButton onClick={reloadIfReachable}>{failureText(reload)}</RecoveryButton>
           <Hint>{failureText(otherWay.hint)}</Hint>
           <RecoveryButton onClick={otherWay.onClick}>{failureText(otherWay.name)}</RecoveryButton>
         </>

@@ -1,5 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import { getLinkedDomain, getMainDomain } from 'kits/session-native/mainDomain'
 import { operator } from 'kits/session-native/operator'
@@ -181,6 +182,28 @@ test('a server that knows no such tenant has answered: it is asked no more', asy
   await passSeconds(60)
   screen.getByRole('button', { name: 'Reset Cache' })
   expect(fetchMock).toHaveBeenCalledTimes(2)
+})
+
+test('the error screen leads to a new page, or to the sign-in, where unsent words wait for their member', async () => {
+  fetchMock.mockImplementation(async () => answer({}, 500))
+  render(<Client />)
+  const reloadButton = await screen.findByRole('button', { name: 'Reload' })
+  const login = screen.getByRole('button', { name: 'Login' })
+  fetchMock.mockRejectedValue(new TypeError('Failed to fetch'))
+  for (const button of [reloadButton, login]) await userEvent.click(button)
+  expect(
+    [reload, assign].flatMap(({ mock }) => mock.calls),
+    'the browser would show its own message',
+  ).toEqual([])
+
+  fetchMock.mockImplementation(async () => answer({}, 500))
+  await userEvent.click(reloadButton)
+  expect(reload).toHaveBeenCalledOnce()
+  await userEvent.click(login)
+  await waitFor(() => expect(assign).toHaveBeenCalledWith('/logout?ended'))
+  await userEvent.click(login) // the browser has asked, and the member has stayed
+  expect(assign).toHaveBeenCalledTimes(2)
+  forgetDeadSession()
 })
 
 test('a tab leaves once another one has ended their session, though it may still find the keys in the store', async () => {

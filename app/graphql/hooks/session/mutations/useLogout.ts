@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useStore } from 'kits/react-tools/useStore'
+import { leadBackToCopy } from 'kits/session-native/luggage'
 import { closeStay } from 'kits/session-native/packing'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef } from 'react'
@@ -24,6 +25,7 @@ export function useLogout(hasEnded: boolean) {
 
   useEffect(() => {
     if (!hasEnded) return
+    leadBackToCopy()
     endActivity() // "Back" leads to no screen of the member's
     closeStay('over')
   }, [hasEnded])
