@@ -1,11 +1,10 @@
-import { devices, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drawMember, openAs } from '../member'
 import { signIn, watchQuestions } from '../page'
 import { expectProblems, test } from '../test'
 import { draftsOf, drawWords, writingOf } from '../writing'
-import { endHidden } from './endHidden'
-import { installPhoneShell } from './phoneShell'
+import { openOnPhone, type phonePlaces, restartOnPhone } from './openOnPhone'
 
 /** Nothing comes from the tenant, while the phone has the client's code. Returns what brings the line back. */
 async function loseLine(page: Page) {
@@ -14,39 +13,29 @@ async function loseLine(page: Page) {
   return () => page.context().unroute(isOfData)
 }
 
-test.for([
-  { isApp: true, pressed: 'nothing' },
-  { isApp: true, pressed: 'Login' },
-  { isApp: true, pressed: 'Reset Cache', isOnline: true }, // in a network that leads nowhere
-  { isApp: false, pressed: 'nothing' },
-  { isApp: false, pressed: 'Login' },
+test.for<{ place: (typeof phonePlaces)[number]; pressed: string; isOnline?: boolean }>([
+  { place: 'app', pressed: 'nothing' },
+  { place: 'app', pressed: 'Login' },
+  { place: 'app', pressed: 'Reset Cache', isOnline: true }, // in a network that leads nowhere
+  { place: 'browser', pressed: 'nothing' },
+  { place: 'browser', pressed: 'Login' },
 ])(
-  'a post from a dead spot outlasts a start without a line (in the phone shell: $isApp), where $pressed is pressed',
+  'a post from a dead spot outlasts a start without a line in a phone’s $place, where $pressed is pressed',
   { timeout: 60_000 },
-  async ({ isApp, pressed, isOnline = false }, { browser, random, look, server: { tenant, url } }) => {
+  async ({ place, pressed, isOnline = false }, { browser, random, look, server: { tenant, url } }) => {
     const member = drawMember(tenant, random)
     const heading = drawWords(random)
-    const context = await browser.newContext({ ...devices['Pixel 7'], baseURL: url })
-    context.setDefaultTimeout(30_000)
-    let page = await context.newPage()
-    if (isApp) {
-      const link = new URLSearchParams({ ...tenant.sessions.open(member.id), vapMainUrl: url })
-      await context.route('https://content.*/logos/*', (route) => route.fulfill({ contentType: 'image/png', body: '' }))
-      await installPhoneShell(context, 'com.brevanto.all', `combrevantoall:///notifications?${link}`)
-      await page.goto('/')
-    } else await openAs(page, tenant, member, '/notifications')
+    const path = '/notifications'
+    let page = await openOnPhone(place, browser, tenant, member, path)
     const { begin, title } = writingOf(page)
     await begin('Lost and found')
     await title.waitFor()
     const mendLine = await loseLine(page)
     await title.fill(heading)
 
-    page = await endHidden(page, { isApp })
-    await page.addInitScript((onLine) => {
-      window.name ||= 'launched' // without the link
-      Object.defineProperty(navigator, 'onLine', { value: onLine })
-    }, isOnline)
-    await page.goto(isApp ? '/' : '/notifications')
+    const setOnline = (value: boolean) => Object.defineProperty(navigator, 'onLine', { value })
+    await page.context().addInitScript(setOnline, isOnline)
+    page = await restartOnPhone(page, path)
     const message = page.getByText('Loading of app settings has failed.')
     await message.waitFor()
     if (pressed !== 'nothing')
@@ -61,8 +50,7 @@ test.for([
     if (pressed !== 'nothing') await signIn(page, look, member)
     await expect.poll(() => writingOf(page).title.inputValue()).toBe(heading)
     await expect.poll(draftsOf(tenant).newest).toMatchObject({ isDraft: true, title: heading })
-    if (!isApp) expect(page.url()).toBe(`${url}/notifications`)
-    await context.close()
+    if (place === 'browser') expect(page.url()).toBe(url + path)
   },
 )
 

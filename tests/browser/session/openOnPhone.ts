@@ -31,14 +31,14 @@ export async function openOnPhone(
   return page
 }
 
-/** The phone ends the page, which nobody sees any more; its member opens the client again. */
-export async function restartOnPhone(page: Page) {
+/** The phone ends the page, which nobody sees any more; its member opens the client again. Apps begin at their start page. */
+export async function restartOnPhone(page: Page, path = '/') {
   const isApp = await page.evaluate(() => !!window.nativeShell)
   const next = await endHidden(page, { isApp })
   if (isApp)
     await next.addInitScript(() => {
       window.name = 'launched' // without the link
     })
-  await next.goto('/')
+  await next.goto(isApp ? '/' : path)
   return next
 }
