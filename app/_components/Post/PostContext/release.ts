@@ -38,7 +38,7 @@ export async function findReleased({ get }: Pick<Post, 'get'>) {
  * For all that follows on a press that publishes or schedules the post: the server has its words already, but if the page ends
  * meanwhile, the next one opens it again. Else its author would take it for published.
  */
-export async function whileGoingOut<Result>({ get, set }: Post, work: () => Promise<Result>) {
+export async function whileGoingOut<Result>({ set }: Post, work: () => Promise<Result>) {
   set({ goingOut: {} })
   copyAtOnce()
   try {
