@@ -2,8 +2,9 @@ import { faFaceFrown } from '@fortawesome/free-solid-svg-icons/faFaceFrown'
 import { Icon } from 'kits/icons/Icon'
 import { isSessionDead, leaveAtLast, leaveDeadSession } from 'kits/session-native/deadSession'
 import { isDevelopersPage } from 'kits/session-native/nativeShell'
-import { isPageReachable, reloadIfReachable, restartAt } from 'kits/session-native/reload'
+import { isPageReachable, reloadApp, restartAt } from 'kits/session-native/reload'
 import { getStay } from 'kits/session-native/stay'
+import type { MouseEvent } from 'react'
 import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorPage } from './errors/ErrorPage'
 import { RecoveryButton } from './errors/RecoveryButton'
@@ -46,13 +47,19 @@ const signInAgain = {
   hint: { id: 'or_sign_in_again', defaultText: 'or log back in', german: 'oder neu anmelden' },
   name: { id: 'log_in', defaultText: 'Login', german: 'Anmelden' },
   /** Nobody has asked to leave for good: what is unsent waits for its member, though not at a screen that has just failed. */
-  async onClick() {
-    if (!(await isPageReachable())) return
+  onClick() {
     if (isSessionDead()) return leaveAtLast()
     getStay().isCalledAway = true
     leaveDeadSession(() => restartAt('/logout?ended'))
   },
 }
+
+/** Ends the page only where another would come, and unless the client has gone on by itself while that was found out. */
+const leaving =
+  (leave: () => void) =>
+  async ({ currentTarget }: MouseEvent) => {
+    if ((await isPageReachable()) && currentTarget.isConnected) leave()
+  }
 
 /** What a member sees where the client, or a part of it, cannot go on. */
 export function ErrorScreen({ message, showIcon, stack, showReloadButton, otherWay = signInAgain }: ErrorScreenProps) {
@@ -64,9 +71,9 @@ export function ErrorScreen({ message, showIcon, stack, showReloadButton, otherW
       {stack && isDevelopersPage() && <Stack>{stack}</Stack>}
       {showReloadButton && (
         <>
-          <RecoveryButton onClick={reloadIfReachable}>{failureText(reload)}</RecoveryButton>
+          <RecoveryButton onClick={leaving(reloadApp)}>{failureText(reload)}</RecoveryButton>
           <Hint>{failureText(otherWay.hint)}</Hint>
-          <RecoveryButton onClick={otherWay.onClick}>{failureText(otherWay.name)}</RecoveryButton>
+          <RecoveryButton onClick={leaving(otherWay.onClick)}>{failureText(otherWay.name)}</RecoveryButton>
         </>
       )}
     </ErrorPage>

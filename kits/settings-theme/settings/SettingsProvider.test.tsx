@@ -206,6 +206,22 @@ test('the error screen leads to a new page, or to the sign-in, where unsent word
   forgetDeadSession()
 })
 
+test('a press on the error screen that is answered late takes nobody out of the client that has opened meanwhile', async () => {
+  vi.useFakeTimers()
+  let arrive = (_: Response) => {}
+  const late = new Promise<Response>((done) => (arrive = done))
+  fetchMock.mockImplementation(async (address) => (address === '/' ? late : answer({}, 500)))
+  render(<Client />)
+  await passSeconds(2)
+  for (const name of ['Reload', 'Login']) screen.getByRole('button', { name }).click()
+  fetchMock.mockImplementation(async () => answer(member))
+  await passSeconds(30)
+  screen.getByText('Harbour')
+  arrive(answer(''))
+  await passSeconds(1)
+  expect([reload, assign].flatMap(({ mock }) => mock.calls)).toEqual([])
+})
+
 test('a tab leaves once another one has ended their session, though it may still find the keys in the store', async () => {
   const keys = { session_key: 'shared', shared_key: 'shared' }
   Object.assign(localStorage, keys)
