@@ -2,6 +2,8 @@ import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { openAs, openElsewhere } from '../member'
+import { follow } from '../page'
+import { openOnPhone, phonePlaces, restartOnPhone } from '../session/openOnPhone'
 import { forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 
@@ -104,3 +106,30 @@ test('a comment that is emptied while its draft is being saved does not go out, 
   await expect.poll(() => composer.textContent()).toBe('')
   expect(comments.at(-1)!.content.body).toContain('Second thoughts')
 })
+
+test.for(phonePlaces)(
+  'a comment whose post is left in a dead spot outlasts the end of a phone’s %s, and a notice leads to it',
+  async (place, { browser, random, server: { tenant } }) => {
+    const words = drawWords(random)
+    const first = await openOnPhone(place, browser, tenant, tenant.data.members[1]!)
+    await follow(first, '/posts/51')
+    const { composer, editor } = conversationOf(first)
+    await composer.click()
+    await editor.waitFor()
+    const context = first.context()
+    await context.route('**/graphql*', (route) => route.abort())
+    const isTried = first.waitForEvent('requestfailed', (request) => request.url().includes('CommentDraft'))
+    await first.keyboard.type(words)
+    await follow(first, '/notifications')
+    await isTried
+    await first.getByRole('heading', { name: "What's new" }).waitFor()
+    await context.unroute('**/graphql*')
+
+    const second = await restartOnPhone(first)
+    await second
+      .locator('.toast-container')
+      .getByRole('link', { name: /: Comments$/ })
+      .tap()
+    await conversationOf(second).editor.filter({ hasText: words }).waitFor()
+  },
+)

@@ -4,8 +4,10 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { takeBack } from 'kits/session-native/luggage'
 import { onNewsOfOtherTabs, tellOtherTabs } from 'kits/session-native/otherTabs'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
+import { generatePath } from 'react-router'
 import { onReturn } from '~/_components/DraftSaving/onReturn'
 import { useLastWords } from '~/_components/DraftSaving/useLastWords'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -27,6 +29,7 @@ import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
+import { routes } from '~/navigation/routes'
 import { usePathBack } from '../usePathBack'
 import { useCommentsNavigation } from './CommentsNavigationContext'
 import { accessOf, type CommentAccess, isGone, isLocked } from './commentAccess'
@@ -145,6 +148,8 @@ interface Kept {
   services: { current?: CommentWritingServices }
   /** Where it stands: the thread may not know that yet when the post is opened again. */
   around?: PostComment[]
+  /** Ends what keeps words for a later page that hadn't arrived when their post was left. */
+  endWork?: () => void
 }
 /** What was still on its way to the server when its post was left: who comes back meanwhile goes on with it. */
 const left = new Map<string, Kept>()
@@ -238,10 +243,22 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   const keep = useLatest(kept)
   useEffect(() => {
     left.delete(key)
+    kept.endWork?.()
     const here = { key, refetch: () => comments.get().refetch() }
     open.add(here)
     return () => void open.delete(here)
-  }, [key, comments])
+  }, [key, kept, comments])
+  const pack = () => {
+    const content = writing.pack()
+    const title = formatDisplayText(readWholePost(client, postId)?.content?.title)
+    return content && { name: parcel, content, path, heading: [title, heading].filter(Boolean).join(': ') }
+  }
+  /** Nobody is led back to a post that they have left: a notice names it. */
+  const packLeft = () => {
+    const packed = pack()
+    const screen = generatePath(routes.post, { postId: `${postId}` })
+    return packed && { ...packed, path: undefined, screen, formPath: screen, outlastsLeaving: true }
+  }
   useLastWords({
     queue: writing.queue,
     getStatus() {
@@ -254,18 +271,17 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
         content,
       }
     },
-    pack() {
-      const content = writing.pack()
-      const title = formatDisplayText(readWholePost(client, postId)?.content?.title)
-      return content && { name: parcel, content, path, heading: [title, heading].filter(Boolean).join(': ') }
-    },
+    pack,
     onLeave(flushed) {
       const entry = keep.current
       entry.around = writing.getAround()
       if (!isLocked(writing.get())) left.set(key, entry)
       void flushed.finally(() => {
         const isOver = !writing.get().errorSaving || isLocked(writing.get())
-        if (left.get(key) === entry && isOver) left.delete(key)
+        if (left.get(key) === entry) {
+          if (isOver) left.delete(key)
+          else entry.endWork = keepUnsavedWork({ deliver: () => writing.queue.flush(), pack: packLeft })
+        }
         for (const other of open) if (other.key === key) void other.refetch()
       })
     },
