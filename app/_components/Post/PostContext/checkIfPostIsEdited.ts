@@ -1,4 +1,4 @@
-import { isEqual, isPlainObject, omitBy } from 'es-toolkit'
+import { isEqual, isPlainObject, omit, omitBy, xor } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import { definitionOf } from '~/_components/Post/fieldTypes/fieldDefinitions'
@@ -38,6 +38,14 @@ export function havePrivatePostRecipientsChanged({ state, saved }: Versions) {
   return (
     !isEqual(local, keysOf(recipients)) && !isEqual(local, keysOf(recipients.filter(({ id }) => id !== saved.user?.id)))
   )
+}
+
+/** Leaves out the recipients where the saved post has the same: servers may list them in an order of their own. */
+export function omitSameRecipients(state: PostState, { privatePostRecipients, user }: SavedPost): PostState {
+  const { recipientUserIds = [], recipientEmails = [] } = state
+  const theirs = (privatePostRecipients ?? []).map(({ id, email }) => id ?? email)
+  const others = xor<unknown>([...recipientUserIds, ...recipientEmails], theirs)
+  return others.every((key) => key === user?.id) ? omit(state, ['recipientUserIds', 'recipientEmails']) : state
 }
 
 /** A private post has no room, whichever one was chosen before it became private. */

@@ -1,5 +1,10 @@
 import { difference, groupBy, isEqual, mapValues, omit, omitBy, pickBy } from 'es-toolkit'
-import { checkIfPostIsEdited, hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
+import {
+  checkIfPostIsEdited,
+  hasRoomOrFolderChanged,
+  havePrivatePostRecipientsChanged,
+  omitSameRecipients,
+} from './checkIfPostIsEdited'
 import { isMissing } from './findMissing'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
@@ -101,7 +106,7 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
     /** Whether a post that was read after a lost answer has all that was sent. */
     hasArrived({ content, ...others }: PostChanges, now: SavedPost, { form }: Post) {
       const state = { ...getInitialState(now), ...others, content: omitTidied(content, now, form) }
-      return !checkIfPostIsEdited({ state, saved: now, form, ...getRights() })
+      return !checkIfPostIsEdited({ state: omitSameRecipients(state, now), saved: now, form, ...getRights() })
     },
     /** Whether it has nothing but what was sent: an earlier draft may begin alike, or be for others. */
     isMadeOf({ content }: PostChanges, draft: SavedPost, post: Post) {

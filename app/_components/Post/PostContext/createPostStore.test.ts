@@ -182,6 +182,19 @@ test('a draft that was made although the answer was empty is found, and not made
   expect(services.noteNewDraft).toHaveBeenCalledOnce()
 })
 
+test('a server that lists the recipients in its own order has the same draft', async () => {
+  const { post, services, dispatch, drafts } = open({ isPrivate: true })
+  dispatch({ type: ActionTypes.setRecipientUserIds, recipientUserIds: [6, 2] })
+  dispatch(write('Tide'))
+  services.createDraft.mockRejectedValueOnce(new TypeError('Load failed'))
+  await drafts.flush()
+  const { content } = savedDraft
+  const letter = { ...savedDraft, isPrivate: true, room: null, folder: null, content: { ...content!, title: 'Tide' } }
+  services.readNewestDraft.mockResolvedValue({ ...letter, privatePostRecipients: [{ id: 2 }, { id: 6 }] } as never)
+  await drafts.flush()
+  expect([services.createDraft.mock.calls.length, post.get().saved?.id, post.get().isPostEdited]).toEqual([1, 8, false])
+})
+
 const leave = async () => {
   window.dispatchEvent(new Event('beforeunload'))
   await vi.advanceTimersByTimeAsync(0) // a page that goes hears of failures, too

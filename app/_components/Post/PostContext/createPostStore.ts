@@ -2,7 +2,7 @@ import { difference, isEqual, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { isGone } from '~/_components/ReadFailure/isGone'
-import { checkIfPostIsEdited } from './checkIfPostIsEdited'
+import { checkIfPostIsEdited, omitSameRecipients } from './checkIfPostIsEdited'
 import { createDelivery } from './createDelivery'
 import { createDraftSaving, type DraftServices, hasContent } from './createDraftSaving'
 import { createFormCheck, type FormServices } from './createFormCheck'
@@ -79,7 +79,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
       // what stands in a removed field goes with the edit: whoever leaves is asked
       const content = getOfferedContent({ ...post, removedFields: [] }, post.state.content)
       const state = { ...post.state, content: post.mode === ModeTypes.add ? delivery.omitArrived(content) : content }
-      compared = { versions, isEdited: checkIfPostIsEdited({ ...versions, state }) }
+      const { saved } = post
+      const entered = saved ? omitSameRecipients(state, saved) : state
+      compared = { versions, isEdited: checkIfPostIsEdited({ ...versions, state: entered }) }
     }
     return compared!.isEdited
   }
