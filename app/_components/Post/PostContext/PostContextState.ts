@@ -54,7 +54,10 @@ export interface PostContextState {
   hasArrived: (sent: PostChanges, now: SavedPost) => boolean
   /** What was sent when the post or its changes were to be published or scheduled, as long as nobody knows whether they were. */
   unanswered?: PostChanges
-  /** From the press that publishes or schedules the post until that has ended; `sent` once it is on its way. */
+  /**
+   * From the press that publishes or schedules the post until that has ended; `sent` once it is on its way. Where the page ended
+   * before, the next ones go on with it until there is another press: their member may not have seen the draft yet.
+   */
   goingOut?: { sent?: PostChanges }
   /** What was sent to become a draft, while nobody knows whether the server has it. */
   getSentDraft: () => PostChanges | undefined

@@ -9,6 +9,7 @@ import type { PostChanges } from './createDelivery'
 import { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ActionTypes } from './reducer'
+import { whileGoingOut } from './release'
 import type { ModeTypes, PostContent, PreFilledPost, SavedPost } from './types'
 import { packPost } from './unsentPost'
 
@@ -373,6 +374,21 @@ test('an edit that goes on after the next sign-in knows what others have changed
   expect(await joinEdits(mayReplace)).toBe(false)
   expect(mayReplace).toHaveBeenCalledExactlyOnceWith(now, ['title'])
   expect(post.get().state.content).toEqual({ title: 'Mine' })
+})
+
+test('a draft whose page has ended before it went out opens again with each page, until it has been tried anew', async () => {
+  const begin = (content?: unknown) => {
+    const next = open({ savedPost: savedDraft })
+    if (content) next.takeUp(JSON.parse(JSON.stringify(content)))
+    return next.post
+  }
+  const first = begin()
+  void whileGoingOut(first, () => new Promise(() => {}))
+  const second = packPost(first.get(), 'draft')
+  const last = begin(second.content)
+  const third = packPost(last.get(), 'draft')
+  await whileGoingOut(last, async () => {})
+  expect([second, third, packPost(last.get(), 'draft')].map(({ isSaved }) => isSaved)).toEqual([false, false, true])
 })
 
 test('once its member has signed out elsewhere, only a draft with unsaved words asks before it goes', () => {

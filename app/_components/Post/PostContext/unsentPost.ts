@@ -11,7 +11,7 @@ export interface UnsentPost
       PostContextState,
       'isPrivate' | 'chosenEntities' | 'notificationOption' | 'eventEditMode' | 'unanswered'
     >,
-    Partial<Pick<PostContextState, 'missingFiles' | 'preFilledPost'>> {
+    Partial<Pick<PostContextState, 'goingOut' | 'missingFiles' | 'preFilledPost'>> {
   postId?: number
   /** It may be a draft on the server already. */
   sentDraft?: PostChanges
@@ -67,7 +67,8 @@ export const toEdit = (post: PostContextState): UnsentPost => ({
 export function packPost(post: PostContextState, name: string, path?: string): Parcel {
   const missingFiles = uniq([...post.missingFiles, ...post.pendingFiles])
   const { saved, isPostEdited, unanswered, goingOut, isSavingChapters } = post
-  const isUnderWay = !!unanswered || !!goingOut || isSavingChapters // the last of these is the beginning of the second
-  const isSaved = isOpenDraft(saved) && !isPostEdited && !missingFiles.length && !isUnderWay
-  return { name, content: { ...toUnsent(post), missingFiles }, path, isSaved }
+  const isToGoOut = !!goingOut || isSavingChapters // who publishes has these saved first
+  const isSaved = isOpenDraft(saved) && !isPostEdited && !missingFiles.length && !unanswered && !isToGoOut
+  const content: UnsentPost = { ...toUnsent(post), missingFiles, goingOut: isToGoOut ? {} : undefined }
+  return { name, content, path, isSaved }
 }
