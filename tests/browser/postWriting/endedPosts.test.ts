@@ -67,10 +67,9 @@ test.for(phonePlaces)(
     await second.getByRole('button', { name: 'Send a private message' }).click()
     await title.waitFor()
     await second.route('**/graphql*', (route) => route.abort())
-    await title.fill(heading)
-    const third = await restartOnPhone(second)
-    const last = writingOf(third)
-    await expect.poll(() => last.title.inputValue()).toBe(heading)
+    await choose(drawer) // before a word is written
+    const last = writingOf(await restartOnPhone(second))
     await last.drawer.getByText(eva!.displayName).waitFor()
+    await last.drawer.getByText(`The file “${name}” didn’t arrive`).waitFor()
   },
 )

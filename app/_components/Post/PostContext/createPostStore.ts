@@ -96,6 +96,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     return {
       ...post,
       isPostEdited: isEdited(post),
+      hasPendingUploads: record.pendingFiles.length > 0,
       notifyPolicy: notificationTypeMap[post.notificationOption],
       isScheduledPost: !!saved?.scheduledDraft,
       recurringEvent: (saved?.recurring as typeof notRecurring | null | undefined) ?? notRecurring,
@@ -163,7 +164,6 @@ export function createPostStore(start: Start, services: () => PostServices) {
     clashes: [],
     hasNews: false,
     pendingFiles: [],
-    hasPendingUploads: false,
     missingFiles: [],
     isSending: false,
     unsavedChapters: [],
@@ -238,12 +238,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       set({ isPrivate, state: { ...get().state, ...recipients } })
       drafts.request()
     },
-    setPendingFiles: (names) =>
-      set({
-        pendingFiles: names,
-        hasPendingUploads: names.length > 0,
-        missingFiles: difference(get().missingFiles, names),
-      }),
+    setPendingFiles: (names) => set({ pendingFiles: names, missingFiles: difference(get().missingFiles, names) }),
     setIsSending: (isSending) => set({ isSending }),
     addUnsavedChapters(save) {
       set({ unsavedChapters: [...get().unsavedChapters, save] })

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { onReturn } from '~/_components/DraftSaving/onReturn'
 import { useLastWords } from '~/_components/DraftSaving/useLastWords'
 import { useTranslate } from '~/_translate/useTranslate'
+import { hasContent } from './createDraftSaving'
 import type { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ModeTypes } from './types'
@@ -55,8 +56,9 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
         const { drafts } = post.get()
         if (drafts.isStopped) return undefined
         drafts.collect()
-        const { saved, state } = post.get()
-        if (!saved && !Object.keys(state.content).length) return undefined
+        const { saved, state, pendingFiles, missingFiles } = post.get()
+        // many begin with a photo, and their phone ends the page while its camera is open
+        if (!saved && !hasContent(state) && !pendingFiles.length && !missingFiles.length) return undefined
         const heading = saved ? [saved.room?.name, draft].filter(Boolean).join(': ') : newPost
         const parcel = packPost(post.get(), name)
         return parcel.isSaved ? parcel : { ...parcel, heading, formPath: drawerPathOf(name) }

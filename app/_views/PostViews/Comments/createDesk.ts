@@ -92,11 +92,10 @@ export function createDesk(access: CommentAccess) {
 
   function createUploads() {
     const { key } = get()
-    return createInFlightAttachments(({ length }) => {
+    return createInFlightAttachments((names) => {
       if (get().key !== key) return
-      const missingFiles = difference(get().missingFiles, getFileNames()) // those that are chosen again are none
-      set({ missingFiles })
-      write(sheet, { hasPendingUploads: length > 0 })
+      set({ missingFiles: difference(get().missingFiles, names) }) // those that are chosen again are none
+      write(sheet, { hasPendingUploads: names.length > 0 })
     })
   }
   const getFileNames = () => uploads.get().pendingFileItems.map(({ file }) => file.name)
