@@ -72,3 +72,7 @@ export function packPost(post: PostContextState, name: string, path?: string): P
   const content: UnsentPost = { ...toUnsent(post), missingFiles, goingOut: isToGoOut ? {} : undefined }
   return { name, content, path, isSaved }
 }
+
+/** Of the files themselves, which can't: the browser asks before the page leaves them. A photo may exist nowhere else. */
+export const packFiles = ({ pendingFiles }: PostContextState, name: string): Parcel[] =>
+  pendingFiles.length ? [{ name: `files of ${name}` }] : []

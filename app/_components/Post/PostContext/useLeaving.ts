@@ -6,7 +6,7 @@ import { hasContent } from './createDraftSaving'
 import type { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ModeTypes } from './types'
-import { drawerPathOf, nameDrawerPost, packPost } from './unsentPost'
+import { drawerPathOf, nameDrawerPost, packFiles, packPost } from './unsentPost'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
 
 /** Sees to it that no word of a post that is being written is lost, however its screen or the page goes. */
@@ -61,7 +61,8 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
         if (!saved && !hasContent(state) && !pendingFiles.length && !missingFiles.length) return undefined
         const heading = saved ? [saved.room?.name, draft].filter(Boolean).join(': ') : newPost
         const parcel = packPost(post.get(), name)
-        return parcel.isSaved ? parcel : { ...parcel, heading, formPath: drawerPathOf(name) }
+        if (parcel.isSaved) return parcel
+        return [{ ...parcel, heading, formPath: drawerPathOf(name) }, ...packFiles(post.get(), name)]
       },
     },
     isWritten,

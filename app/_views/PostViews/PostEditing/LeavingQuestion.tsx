@@ -1,6 +1,6 @@
 import { formatDisplayText } from 'kits/content/formatDisplayText'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { editOf, packPost } from '~/_components/Post/PostContext/unsentPost'
+import { editOf, packFiles, packPost } from '~/_components/Post/PostContext/unsentPost'
 import { useTranslate } from '~/_translate/useTranslate'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { usePathBack } from '../usePathBack'
@@ -18,7 +18,8 @@ export function LeavingQuestion() {
   const pack = () => {
     if (!isUnpublished() && !post.get().missingFiles.length) return undefined
     const { id, content } = post.get().saved!
-    return { ...packPost(post.get(), editOf(id), path), heading: formatDisplayText(content?.title) || untitled }
+    const heading = formatDisplayText(content?.title) || untitled
+    return [{ ...packPost(post.get(), editOf(id), path), heading }, ...packFiles(post.get(), editOf(id))]
   }
   return <UnsavedWorkGuard when={isUnpublished} pack={pack} returnsUnasked />
 }
