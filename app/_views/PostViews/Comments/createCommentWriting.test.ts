@@ -458,6 +458,15 @@ test('a save that is tried again takes over what its author has written elsewher
   expect(server.get(9)?.content?.body).toBe('nine there here')
 })
 
+test('the names of missing files outlast another page that ends before they are chosen again', async () => {
+  const { writing, type } = open()
+  type('a')
+  const packed = writing.pack()!
+  writing.unpack({ ...packed, writing: { ...packed.writing, missingFiles: ['a.pdf'] } })
+  await pass(10_000) // the server has the words by now
+  expect(writing.pack()?.writing.missingFiles).toEqual(['a.pdf'])
+})
+
 test('what a hidden page keeps of a new draft is what it sends, also where it had to ask first', async () => {
   const { writing, type, log, server, setAway } = open()
   unpackFor(1, () => '/')
