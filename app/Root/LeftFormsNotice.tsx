@@ -18,10 +18,10 @@ import { routes } from '~/navigation/routes'
 /** Most forms open with their screen, and take their words back until then, in ms. */
 const PATIENCE = 2000
 
-/** On phones it would cover what is being written. */
+/** On phones it would cover what is being written, and the newest messages of a chat with their buttons. */
 const OutOfTheWay = styled('div')(({ theme }) => ({
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
-    'body:has(:is(input, textarea, [contenteditable=true]):focus) &': { display: 'none' },
+    'body:has(:is(input, textarea, [contenteditable=true]):focus, .chat-view-container) &': { display: 'none' },
   },
 }))
 const Box = styled('div')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
