@@ -54,7 +54,7 @@ async function empty(page: Page, tools: CDPSession, origin: string) {
   const context = page.context()
   for (const target of [page, context] as Page[]) {
     for (const event of heard.split(' ')) target.removeAllListeners(event)
-    await target.unrouteAll()
+    await target.unrouteAll({ behavior: 'ignoreErrors' })
   }
   for (const other of context.pages()) if (other !== page) await other.close()
   await context.setOffline(false)

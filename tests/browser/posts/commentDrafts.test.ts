@@ -59,7 +59,7 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   })
   await press('Comment')
   await page.getByText(tenant.data.languageMap.in_doubt!).waitFor()
-  await page.unrouteAll()
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
   returnToSockets()
   await expect.poll(() => composer.textContent()).toBe('')
   forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch|isn’t clear yet/)
