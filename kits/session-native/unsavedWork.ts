@@ -31,13 +31,17 @@ export function keepUnsavedWork(work: UnsavedWork) {
 /** Some work is held apart from the screens, and may still be there when its member's stay is over. */
 const getOpenWorks = () => [...works].filter(({ stay }) => stay.state !== 'over')
 
-async function askAll(asked: Iterable<UnsavedWork>, ask: (work: UnsavedWork) => unknown) {
-  const all = Promise.allSettled([...asked].map(async (work) => ask(work)))
+async function askAll(asked: UnsavedWork[], ask: (work: UnsavedWork) => unknown) {
+  const all = Promise.allSettled(asked.map(async (work) => ask(work)))
   await Promise.race([all, new Promise((done) => setTimeout(done, PATIENCE))])
 }
 
-/** Ends when all that is unsaved has been tried, or has taken too long. */
-export const deliverUnsavedWork = () => askAll(works, ({ deliver }) => deliver?.())
+/** Ends when all that is unsaved has been tried, or has taken too long. What somebody else has left here isn't waited for. */
+export const deliverUnsavedWork = () =>
+  askAll(
+    [...works].filter(({ stay }) => stay === getStay()),
+    ({ deliver }) => deliver?.(),
+  )
 
 /**
  * Ends when all that is under way has been answered, or has taken too long. Without its answer, a post that has arrived would

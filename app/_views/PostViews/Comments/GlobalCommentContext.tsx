@@ -276,12 +276,12 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
       const entry = keep.current
       entry.around = writing.getAround()
       if (!isLocked(writing.get())) left.set(key, entry)
+      // at once: by the end of the last save somebody else may be here
+      entry.endWork = keepUnsavedWork({ deliver: () => writing.queue.flush(), pack: packLeft })
       void flushed.finally(() => {
         const isOver = !writing.get().errorSaving || isLocked(writing.get())
-        if (left.get(key) === entry) {
-          if (isOver) left.delete(key)
-          else entry.endWork = keepUnsavedWork({ deliver: () => writing.queue.flush(), pack: packLeft })
-        }
+        if (isOver) entry.endWork?.()
+        if (left.get(key) === entry && isOver) left.delete(key)
         for (const other of open) if (other.key === key) void other.refetch()
       })
     },
