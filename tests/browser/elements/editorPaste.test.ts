@@ -27,6 +27,8 @@ test('what is pasted comes without what acts by itself, and files go where their
   server: { tenant },
 }) => {
   const word = `w${Math.floor(random() * 1e6)}`
+  // before the page loads: one that stands there may hear of a press first, and ask the real host
+  await page.route('https://nowhere.invalid/**', (route) => route.fulfill({ status: 200, body: '' }))
   await openWorkbench(page, tenant, 'editorfiles')
   const post = editorOf(page, 'Post')
   await post.click()
@@ -37,7 +39,6 @@ test('what is pasted comes without what acts by itself, and files go where their
     `<style>* { display: none }</style><h2 style="color: red; font-size: 90px">${word}</h2>
      <p onclick="ran = 1">text<script>ran = 2</script><img src="https://nowhere.invalid/a.png" onerror="ran = 3"></p>`,
   )
-  await page.route('https://nowhere.invalid/**', (route) => route.fulfill({ status: 200, body: '' }))
   await page.keyboard.press('Control+V')
   await page.keyboard.type('|')
   const pasted = `<h2 style="color: red;">${word}</h2><p>text<img src="https://nowhere.invalid/a.png">|</p>`
