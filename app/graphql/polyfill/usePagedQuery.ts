@@ -212,6 +212,7 @@ function usePages<Data extends PagedData, Input extends object>(
       const turn = ++latestReload.current
       const isLatest = () => turn === latestReload.current // a later reload knows more
       const readHeld = async () => {
+        if (!isLatest()) return undefined // nor does it begin anew
         const pages: { variables: { input: Input }; data: Data }[] = []
         let count = 0
         for await (const page of readPages(client, query as TypedDocumentNode<Data, { input: Input }>, variables)) {

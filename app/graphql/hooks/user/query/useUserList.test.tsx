@@ -79,6 +79,23 @@ test('of two reloads of all pages the later one counts, whichever is answered la
   expect(ids()).toEqual(range(2, 62))
 })
 
+test('a reload that later ones have replaced asks for nothing more', async () => {
+  const { tenant, room, sent, client, ids, list } = await openRoom()
+  await settle(list().fetchMore())
+  sent.length = 0
+  const answer = tenant.hold('GetUserList')
+  const reloads: Promise<unknown>[] = []
+  for (const userId of [5, 6, 7]) {
+    await client.mutate({ mutation: REMOVE_MEMBER_FROM_ROOM, variables: { input: { roomId: 1, userId } } })
+    reloads.push(list().refetchHeld())
+  }
+  answer()
+  await settle(...reloads)
+  expect(ids()).toEqual(room.memberIds.slice(0, 60))
+  // each asked once, one again as it didn't know of all changes, and the last one goes on to its second page
+  expect(sent.filter((each) => 'GetUserList' in each)).toHaveLength(5)
+})
+
 test('the first of several pages undoes nothing that is changed before the last one has come', async () => {
   const { tenant, room, client, ids, list } = await openRoom()
   await settle(list().fetchMore())
