@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import MemberManagementView from '..'
@@ -8,6 +9,7 @@ import MemberManagementView from '..'
 const CHIARA = 3
 const open = (tenant = createTenant(), userId = 1) =>
   renderWithTenant(<MemberManagementView />, { tenant, userId, start: '/membermanagement#homefeed-dashboard' })
+const REVERTED = 'Your changes have been reverted.'
 const switchOf = (name: string) => screen.findByLabelText<HTMLInputElement>(name)
 const shownRooms = () =>
   screen
@@ -30,12 +32,21 @@ test('a room is hidden, but not locked when the server refuses; other administra
   await waitFor(() => expect([lock.checked, lock.ariaBusy]).toEqual([true, 'true']))
   refuse()
   await screen.findByText(/setHomefeedRemovalLocked/i)
+  screen.getByText(REVERTED)
   expect(lock.checked).toBe(false)
 
   unmount()
   open(tenant)
   const shown = [await switchOf('Hide: Harbour news'), await switchOf('Lock: Harbour news')]
   expect(shown.map(({ checked }) => checked)).toEqual([true, false])
+})
+
+test('where only the answer gets lost, nobody reads that the change is reverted', async () => {
+  const { tenant } = open()
+  loseAnswer(tenant, 'SetHomefeedRemovalLocked')
+  await userEvent.click(await switchOf('Lock: Harbour news'))
+  await screen.findByText(/can’t be reached/)
+  expect(screen.queryByText(REVERTED)).toBeNull()
 })
 
 test('the search finds rooms by their names, and a list that can’t be read is no empty one', async () => {

@@ -24,15 +24,15 @@ export function useHomefeedSwitch<Data>(
     const fields = mapValues(flag, (value) => () => value)
     const { showPostsInHomefeed } = flag
     return new Promise<void>((resolve) => {
-      /** An open room tells of the member's own choice, not of what holds for all. */
       const findOut = async (failure: unknown) => {
-        if (showPostsInHomefeed === undefined) return undefined
         resolve()
         const question = { query: GET_ROOM_WITHOUT_MEMBERS, variables: { roomId: id } }
         return findShown(client, question, failure, (room) => !!room.showPostsInHomefeed === showPostsInHomefeed)
       }
       const send = async () => {
-        const answer = await mutate({ variables: { roomId: id }, findOut })
+        // an open room tells of the member's own choice, not of what holds for all
+        const isOwn = showPostsInHomefeed !== undefined
+        const answer = await mutate({ variables: { roomId: id }, findOut: isOwn ? findOut : undefined })
         if (answer.data) void readMeAgain(client)
       }
       const show = (cache: ApolloCache) => void changeRoom(cache, id, fields)
