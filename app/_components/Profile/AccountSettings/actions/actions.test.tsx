@@ -7,6 +7,7 @@ import { StaticSettingsProvider, useSettings } from 'kits/settings-theme/setting
 import type { ComponentType, ReactNode } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { answerWith } from 'tests/answerWith'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
@@ -208,6 +209,15 @@ test('another language loads the client anew, once all that was written is safe'
   await waitFor(() => expect(happened).toEqual(['saved', 'reloaded']))
   expect(find(adminId).languageCode).toBe('de-DE')
   end()
+})
+
+test('a language that the server has, though its answer got lost, loads the client anew', async () => {
+  const reloadApp = vi.spyOn(reload, 'reloadApp').mockImplementation(() => {})
+  const { tenant } = open(() => <TwoLanguages />)
+  loseAnswer(tenant, 'SetLanguage')
+  await choose('Language Setting', 'Deutsch (de-DE)')
+  await waitFor(() => expect(reloadApp).toHaveBeenCalledOnce(), { timeout: 3000 })
+  expect(screen.queryByText(/can’t be reached/)).toBeNull()
 })
 
 test('another language takes nothing along unasked that isn’t saved', async () => {
