@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
+import { copyElsewhere } from '../copyElsewhere'
 import { pastePictures } from '../pastePictures'
 import { test } from '../test'
 import { openWorkbench } from '../workbench'
@@ -7,19 +8,6 @@ import { openWorkbench } from '../workbench'
 const editorOf = (page: Page, label: string) => page.getByRole('textbox', { name: label })
 /** What the owner of the upper editor holds. */
 const reported = async (page: Page) => JSON.parse(await page.locator('pre').last().innerText())
-
-/** Puts HTML on the clipboard as another program does, and leaves the focus where it is. */
-async function copyElsewhere(page: Page, html: string) {
-  await page.evaluate((text) => {
-    const fill = (event: ClipboardEvent) => {
-      event.clipboardData!.setData('text/html', text)
-      event.preventDefault()
-      event.stopImmediatePropagation()
-    }
-    window.addEventListener('copy', fill, { capture: true, once: true })
-  }, html)
-  await page.keyboard.press('Control+C')
-}
 
 test('what is pasted comes without what acts by itself, and files go where their editor wants them', async ({
   page,
