@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest'
-import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
+import { blockAtCaret, putCaretAtEnd, rangeBeforeCaret, textBeforeCaret } from './caret'
 
 afterEach(() => document.body.replaceChildren()) // other files share the page
 
@@ -34,3 +34,13 @@ it.each([
   expect(blockAtCaret(area)?.nodeName).toBe(block)
   expect(String(rangeBeforeCaret(area, 3)).replace('\uFEFF', '')).toBe(lastThree)
 })
+
+it.each(['<ul><li>one|</li></ul>\n', '<div>one<table><tbody><tr><td>two</td></tr></tbody></table>|</div>\n'])(
+  'puts the caret where somebody goes on who has %s',
+  (html) => {
+    const area = draw(`|${html.replace('|', '')}`)
+    putCaretAtEnd(area)
+    document.getSelection()!.getRangeAt(0).insertNode(new Text('|'))
+    expect(area.innerHTML).toBe(html)
+  },
+)

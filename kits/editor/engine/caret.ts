@@ -37,17 +37,38 @@ export function blockAtCaret(area: HTMLElement) {
   return caret && blockAround(area, caret.startContainer)
 }
 
-/** The table, line or film that the caret stands beside, where there is no line of text. */
-export function blockBesideCaret(area: HTMLElement) {
-  const caret = selectedIn(area)
+const isClosed = (node?: Node | null): node is HTMLElement =>
+  node instanceof HTMLElement && node.matches('audio, hr, iframe, table, video')
+
+/** Whether a node belongs into a line, with the words around it. */
+export const isInLine = (node?: Node) =>
+  node instanceof Element ? !isClosed(node) && !node.matches(`${BLOCKS}, style`) : /\S/.test(node?.nodeValue ?? '')
+
+/** The table, line or film that a caret stands beside, where there is no line of text. */
+export function blockBesideCaret(area: HTMLElement, caret = selectedIn(area)) {
   if (!caret?.collapsed) return undefined
   const { startContainer: node, startOffset: at } = caret
-  const isClosed = (each?: Node | null): each is HTMLElement =>
-    each instanceof HTMLElement && each.matches('audio, hr, iframe, table, video')
   if (isClosed(node)) return { block: node, isBehind: at > 0 }
-  const [last, next] = node === area ? [area.childNodes[at - 1], area.childNodes[at]] : []
+  if (node !== area && !(node instanceof HTMLElement && node.matches('blockquote, div'))) return undefined
+  const [last, next] = [node.childNodes[at - 1], node.childNodes[at]]
+  if (isInLine(last) || isInLine(next)) return undefined
   if (isClosed(last)) return { block: last, isBehind: true }
   return isClosed(next) ? { block: next, isBehind: false } : undefined
+}
+
+/** Whether a caret stands nowhere in the text: its place has gone, or nobody had noted one. */
+export const isCaretLost = (area: HTMLElement, caret: Range) =>
+  caret.startContainer === area && !(caret.startOffset && blockBesideCaret(area, caret))
+
+/** Gives a caret beside a table or the like a line of its own for what is about to be written there. */
+export function openLineAtCaret(area: HTMLElement) {
+  const beside = blockBesideCaret(area)
+  if (!beside) return false
+  const line = document.createElement('p')
+  line.append(document.createElement('br'))
+  beside.block[beside.isBehind ? 'after' : 'before'](line)
+  document.getSelection()!.collapse(line, 0)
+  return true
 }
 
 const lastWithin = (node: Node): Node => (node.lastChild ? lastWithin(node.lastChild) : node)
@@ -91,13 +112,22 @@ export function rangeBeforeCaret(area: HTMLElement, length: number) {
   return range
 }
 
-/** The caret comes after the last word of the node, within its last paragraph. */
+const isOpenBlock = (node: Node) => node instanceof Element && node.matches(BLOCKS) && node.nodeName !== 'TABLE'
+
+/** The node itself, unless it is nothing but blanks behind a block, which nobody sees: then that block. */
+function passBlanks(node: Node) {
+  const before = node.previousSibling
+  const isUnseen = node instanceof Text && !/[^ \t\r\n]/.test(node.data)
+  return isUnseen && before instanceof Element && before.matches(BLOCKS) ? before : node
+}
+
+/** The caret comes after the last word of the node, within its last paragraph, or behind its last table. */
 export function putCaretAtEnd(node: Node) {
-  let end = node
-  while (end instanceof Element && end.matches(BLOCKS) && end.lastChild) end = end.lastChild
+  let end = passBlanks(node)
+  while (isOpenBlock(end) && end.lastChild) end = passBlanks(end.lastChild)
   const range = document.createRange()
   if (end instanceof Text) range.setStart(end, end.length)
-  else if (end instanceof Element && end.matches(BLOCKS)) range.setStart(end, 0)
+  else if (isOpenBlock(end)) range.setStart(end, 0)
   else if (end.nodeName === 'BR') range.setStartBefore(end)
   else range.setStartAfter(end)
   const selection = document.getSelection()!

@@ -1,4 +1,4 @@
-import { NO_WIDTH, putCaretAtEnd, selectedIn } from './caret'
+import { isCaretLost, NO_WIDTH, putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
 import type { Selected } from './followSelection'
 
@@ -22,7 +22,7 @@ export function rememberCaret(area: HTMLElement) {
       isPointed = false
       return
     }
-    if (last && last.startContainer !== area && area.contains(last.startContainer)) {
+    if (last && area.contains(last.startContainer) && !isCaretLost(area, last)) {
       selection.removeAllRanges()
       selection.addRange(last)
     } else putCaretAtEnd(area)

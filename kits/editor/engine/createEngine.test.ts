@@ -218,6 +218,18 @@ it.each([
   expect(composed.parentElement?.parentElement).toBe(engine.area)
 })
 
+it('inserts an emoji in a line of its own where the caret stands behind a table, and once more after undoing', () => {
+  const table = '<table><tbody><tr><td>one</td></tr></tbody></table>'
+  start(`${table}<p>two</p>`)
+  engine.focus()
+  document.getSelection()!.collapse(engine.area, 1)
+  for (const emoji of ['😀', '🎉']) {
+    engine.insertHTML(emoji)
+    expect(engine.getHTML()).toBe(`${table}<p>${emoji}</p><p>two</p>`)
+    undo()
+  }
+})
+
 it('keeps what is selected while the text around it changes', () => {
   start('<p>one two three</p>')
   engine.focus()

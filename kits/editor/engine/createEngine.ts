@@ -14,7 +14,7 @@ import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
 import { keepLastBlank } from './keepLastBlank'
 import { keepTyped } from './keepTyped'
-import { composeInLine, leaveBlocksByArrow, leaveTablesByTab } from './leaveBlock'
+import { leaveBlocksByArrow, leaveTablesByTab } from './leaveBlock'
 import { improvePopups } from './popups'
 import { memberTexts } from './texts'
 import { toolbarButtons } from './toolbar/buttons'
@@ -22,6 +22,7 @@ import { elementTools } from './toolbar/elementTools'
 import { toolbarItems } from './toolbar/toolbarItems'
 import { leadToTools } from './toolsByKey'
 import { watchText } from './watchText'
+import { writeInLine } from './writeInLine'
 
 /** Puts an editor into an empty element. */
 export function createEngine(
@@ -62,7 +63,7 @@ export function createEngine(
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
   leaveTablesByTab(editor)
-  composeInLine(editor)
+  writeInLine(editor)
   leadToTools(editor)
   dropSpareBlank(editor)
   keepTyped(editor)

@@ -1,7 +1,15 @@
-import { aroundCaret, blockBesideCaret, selectedIn } from './caret'
+import { aroundCaret, blockBesideCaret } from './caret'
 import { type IJodit, unmark } from './component'
 
 const CLOSED = 'blockquote, details, pre, table'
+
+/** The first or last block of a text, also where it was pasted with others. */
+function edgeOf(area: HTMLElement, isLast: boolean) {
+  let edge: Element | null = area
+  do edge = isLast ? edge.lastElementChild : edge.firstElementChild
+  while (edge?.matches('.pasted-cleaned'))
+  return edge
+}
 
 /** Has the arrow keys lead out of a block at the edge of the text, where there is no line yet to go to. */
 export function leaveBlocksByArrow(editor: IJodit) {
@@ -12,8 +20,10 @@ export function leaveBlocksByArrow(editor: IJodit) {
     const isDown = key === 'ArrowDown'
     const caret = document.getSelection()!
     const { anchorNode, anchorOffset, isCollapsed } = caret
-    const edge = isDown ? area.lastElementChild : area.firstElementChild
-    if (!isCollapsed || !edge?.matches(CLOSED) || !edge.contains(anchorNode)) return
+    const edge = edgeOf(area, isDown)
+    const beside = blockBesideCaret(area)
+    const isBeyond = beside?.block === edge && beside.isBehind === isDown
+    if (!isCollapsed || !edge?.matches(CLOSED) || !(isBeyond || edge.contains(anchorNode))) return
 
     event.preventDefault()
     caret.modify('move', isDown ? 'forward' : 'backward', 'line')
@@ -23,31 +33,6 @@ export function leaveBlocksByArrow(editor: IJodit) {
     selection.setCursorIn(line)
     editor.setEditorValue()
   })
-}
-
-/**
- * Gives what is composed beside a table or the like a line from the start. Else the component does so when the owner's text
- * comes, and the word would be there twice.
- */
-export function composeInLine({ editor: area, selection, createInside, events }: IJodit) {
-  const begin = () => {
-    const beside = blockBesideCaret(area)
-    if (beside) {
-      const line = createInside.fromHTML('<p><br></p>')
-      beside.block[beside.isBehind ? 'after' : 'before'](line)
-      selection.setCursorIn(line)
-      return
-    }
-    const { startContainer: text, startOffset } = selectedIn(area) ?? {}
-    if (!(text instanceof Text) || text.parentNode !== area) return
-    events.fire('postProcessSetEditorValue') // the component's own way, but for blanks
-    if (text.parentNode !== area) return
-    const line = createInside.element('p')
-    text.before(line)
-    line.append(text)
-    document.getSelection()!.collapse(text, startOffset)
-  }
-  area.addEventListener('compositionstart', begin, true)
 }
 
 /**

@@ -1,7 +1,7 @@
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorEvents } from '../config/buildEditorConfig'
 import { exchangeAddresses, type NewAddresses, NO_IMAGE } from '../imageAddresses'
-import { blockBesideCaret, mergeTexts, putCaretAtEnd, selectedIn } from './caret'
+import { blockBesideCaret, isCaretLost, mergeTexts, putCaretAtEnd, selectedIn } from './caret'
 import type { CaretKeeper } from './caretKeeper'
 import type { IJodit } from './component'
 import { endStep } from './editAsStep'
@@ -66,8 +66,8 @@ export function watchText(editor: IJodit, caret: CaretKeeper, getEvents: () => E
     known = editor.value
     images.renew()
     const range = selectedIn(area)
-    const isCaretLost = range?.collapsed && range.startContainer === area && !blockBesideCaret(area)
-    if (isCaretLost && document.activeElement === area) putCaretAtEnd(area) // its place has gone with the old text
+    const hasLostPlace = range?.collapsed && range.startContainer === area && !blockBesideCaret(area)
+    if (hasLostPlace && document.activeElement === area) putCaretAtEnd(area) // it has gone with the old text
     editor.events.on('change', report)
     if (isUntouched) history.clear() // the stored text may come late, and nobody wants it undone
   }
@@ -92,7 +92,7 @@ export function watchText(editor: IJodit, caret: CaretKeeper, getEvents: () => E
     if (!/^(undo|redo)$/.test(command)) return
     report()
     // Steps that began while the focus was elsewhere know no caret.
-    if (selection.range.startContainer === area) putCaretAtEnd(area)
+    if (isCaretLost(area, selection.range)) putCaretAtEnd(area)
   })
   return { report, setHTML, exchangeImages }
 }

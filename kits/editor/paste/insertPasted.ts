@@ -1,19 +1,8 @@
 import { BLOCKS } from 'kits/content/blocks'
-import { putCaretAtEnd } from '../engine/caret'
+import { openLineAtCaret, putCaretAtEnd } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
 import { restrain } from '../engine/restrain'
-
-const isEmpty = (element: Element) =>
-  !/[^\s\u200b\ufeff]/.test(element.textContent!) && !element.querySelector('hr, iframe, img, table, video')
-
-/** Puts blocks into the text, between the halves of the line at the caret. */
-function splitLine(line: Element, caret: Range, content: DocumentFragment) {
-  const rest = line.cloneNode() as Element
-  caret.setEnd(line, line.childNodes.length)
-  rest.append(caret.extractContents())
-  line.after(content, rest)
-  for (const half of [line, rest]) if (isEmpty(half)) half.remove()
-}
+import { APART, isEmpty, LINES, splitLine } from '../engine/splitLine'
 
 function inFrame(content: DocumentFragment) {
   const frame = document.createElement('div')
@@ -42,11 +31,11 @@ function insertAt(caret: Range, engine: EditorEngine, content: DocumentFragment,
   if (!beginsText && isOneElement && only.matches('div, p') && !only.querySelector(BLOCKS))
     only.replaceWith(...only.childNodes)
   const isFramed = isFromElsewhere && !block?.closest('.pasted-cleaned')
-  const hasBlocks = !!content.querySelector(BLOCKS)
+  const hasBlocks = !!content.querySelector(APART)
   if (isFramed && (hasBlocks || beginsText)) inFrame(content)
 
   const last = content.lastChild
-  const line = content.querySelector(BLOCKS) && block?.closest('h1, h2, h3, h4, h5, h6, p')
+  const line = content.querySelector(APART) && block?.closest(LINES)
   if (line) splitLine(line, caret, content)
   else if (isEmpty(holder)) holder.replaceChildren(content)
   else caret.insertNode(content)
@@ -64,6 +53,7 @@ export function insertPasted(engine: EditorEngine, html: string, isFromElsewhere
   restrain(content)
   engine.edit(() => {
     engine.deleteSelection()
+    openLineAtCaret(engine.area)
     const caret = document.getSelection()!.getRangeAt(0).cloneRange()
     const last = insertAt(caret, engine, content, isFromElsewhere)
     if (last) putCaretAtEnd(last)

@@ -1,0 +1,39 @@
+import { isInLine, openLineAtCaret, selectedIn, showCaret } from './caret'
+import type { IJodit } from './component'
+
+/**
+ * Gives what is written beside a table or the like a line from the start. Else it stays outside any paragraph where the
+ * table was pasted, and is aligned with it; elsewhere the component makes the line later, and a word that is being
+ * composed then would be there twice.
+ */
+export function writeInLine(editor: IJodit) {
+  const { editor: area, createInside, events } = editor
+  const compose = () => {
+    if (openLineAtCaret(area)) return
+    const { startContainer: text, startOffset } = selectedIn(area) ?? {}
+    if (!(text instanceof Text) || text.parentNode !== area) return
+    events.fire('postProcessSetEditorValue') // the component's own way, but for blanks
+    if (text.parentNode !== area) return
+    const line = createInside.element('p')
+    text.before(line)
+    line.append(text)
+    document.getSelection()!.collapse(text, startOffset)
+  }
+  const type = (event: InputEvent) => {
+    if (event.inputType !== 'insertText' || !openLineAtCaret(area)) return
+    event.preventDefault()
+    document.execCommand('insertText', false, event.data ?? '') // WebKit itself would write to the old place
+  }
+  area.addEventListener('compositionstart', compose, true)
+  area.addEventListener('beforeinput', type, true)
+  events.on('beforeEnter', () => {
+    if (!openLineAtCaret(area)) return undefined
+    showCaret()
+    editor.setEditorValue()
+    return false
+  })
+  events.on('beforeInsertNode', (node: Node) => {
+    const first = node instanceof DocumentFragment ? node.firstChild : node
+    if (first && isInLine(first)) openLineAtCaret(area)
+  })
+}
