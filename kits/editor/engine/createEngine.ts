@@ -15,6 +15,7 @@ import { keepContent } from './keepContent'
 import { keepLastBlank } from './keepLastBlank'
 import { keepTyped } from './keepTyped'
 import { leaveBlocksByArrow, leaveTablesByTab } from './leaveBlock'
+import { mendNesting } from './mendNesting'
 import { improvePopups } from './popups'
 import { memberTexts } from './texts'
 import { toolbarButtons } from './toolbar/buttons'
@@ -69,6 +70,7 @@ export function createEngine(
   keepTyped(editor)
   keepLastBlank(editor)
   deleteInLine(editor)
+  mendNesting(editor)
   editor.events.on('beforeEnter', (event: KeyboardEvent) => isChoosingWord(event) || undefined)
   editor.registerCommand('openLinkForm', {
     exec() {

@@ -1,5 +1,5 @@
 import { BLOCKS } from 'kits/content/blocks'
-import { blockAround, NO_WIDTH } from './caret'
+import { blockAround, blockBesideCaret, NO_WIDTH } from './caret'
 import type { IJodit } from './component'
 
 const KEY_COMMAND = /^(backspace|delete)(word|sentence)?button$/
@@ -28,6 +28,26 @@ function isTextBeside(area: HTMLElement, selection: Selection, direction: string
   return isText
 }
 
+/**
+ * Whether the caret stands beside a table or the like, and nothing there goes as a whole. The letters next to it are those
+ * of a cell or of another line: nobody means them.
+ */
+function isBesideBlock(area: HTMLElement, { anchorNode, anchorOffset }: Selection, isBack: boolean) {
+  const next = anchorNode?.childNodes[isBack ? anchorOffset - 1 : anchorOffset]
+  return !!blockBesideCaret(area) && !(next instanceof Element && next.matches('audio, hr, iframe, video'))
+}
+
+/** Whether nothing of what is selected can be seen, as between a table and its last word. The component would fail there. */
+function isNothingSeen(selection: IJodit['selection']) {
+  try {
+    selection.expandSelection()
+    return false
+  } catch {
+    document.getSelection()!.collapseToEnd()
+    return true
+  }
+}
+
 /** Who takes the last letter of formatted text goes on in its format. Empty code would still be seen. */
 function keepFormat(range: Range) {
   const format = range.startContainer.parentElement!
@@ -39,13 +59,18 @@ function keepFormat(range: Range) {
  * Has the browser delete text within a line: it knows which blanks are seen, and where words end. The component, which
  * passes over blanks, takes out pictures, and joins lines, items and cells.
  */
-export function deleteInLine({ editor: area, events }: IJodit) {
+export function deleteInLine({ editor: area, events, selection: selected }: IJodit) {
   // by its name it comes after the component's own, which empties the cells that are marked
   events.on('beforeCommand.inLine', (command: string) => {
     const [, key, amount] = KEY_COMMAND.exec(command) ?? []
     const selection = document.getSelection()!
+    if (command === 'delete' && !selection.isCollapsed && isNothingSeen(selected)) return false
     if (!key || !selection.rangeCount) return
     const direction = key === 'backspace' ? 'backward' : 'forward'
+    if (isBesideBlock(area, selection, key === 'backspace')) {
+      selection.modify('move', direction, 'character')
+      return false
+    }
     const isCaret = selection.isCollapsed
     if (!(isCaret ? isTextBeside(area, selection, direction) : isTextInLine(area, selection))) return
     if (isCaret) {

@@ -9,9 +9,9 @@ export function keepLastBlank({ editor: area, events }: IJodit) {
   events.on('beforeEnter', () => {
     const line = blockAtCaret(area)
     const last = rangeBeforeCaret(area, 1)
-    if (!line || line.tagName === 'PRE' || !last) return
+    if (!line?.lastChild || line.tagName === 'PRE' || !last) return
     const { startContainer: text, startOffset: at } = last
-    last.setEndAfter(line.lastChild!)
+    last.setEndAfter(line.lastChild)
     if (!(text instanceof Text) || String(last).replaceAll(NO_WIDTH, '') !== ' ') return
     text.insertData(at, '\u00A0') // before the old one, so that the caret stays behind it
     text.deleteData(at + 1, 1)
