@@ -6,11 +6,11 @@ import { useMedia } from 'kits/settings-theme/useMedia'
 import { NoticeFrame, type SnackbarKey, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useLocation } from 'react-router'
-import { useRetryOnReturn } from '~/_components/ReadFailure/useRetryOnReturn'
 import { plainPath } from '~/_helpers/location/plainPath'
 import { Translate } from '~/_translate/Translate'
 import { getFailedMessages } from '~/graphql/hooks/chat/heldChats'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useRetryOnReturn } from '~/graphql/polyfill/useRetryOnReturn'
 
 /** How long a notice waits for the chat's name, in ms. */
 const PATIENCE = 2000

@@ -1,6 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
-import { useRetryOnReturn } from '~/_components/ReadFailure/useRetryOnReturn'
+import { useRetryOnReturn } from '~/graphql/polyfill/useRetryOnReturn'
 import { useScrollFetchMore } from './useScrollFetchMore'
 
 /** Reaches 20 px up: a margin around the window would not count for lists that scroll inside of it. */

@@ -4,8 +4,8 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type MouseEvent, type MouseEventHandler, type ReactNode, useEffect, useRef, useState } from 'react'
 import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
-import { useRetryOnReturn } from '~/_components/ReadFailure/useRetryOnReturn'
 import { Translate } from '~/_translate/Translate'
+import { useRetryOnReturn } from '~/graphql/polyfill/useRetryOnReturn'
 
 const Place = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
