@@ -4,6 +4,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createCache } from '~/graphql/client/createCache'
 import { freshRecordLink, serversWord } from '~/graphql/client/freshRecordLink'
+import { secondTry, secondTryLink } from '~/graphql/client/secondTryLink'
 import { DISABLE_NEWSLETTER } from '~/graphql/gql/src/newsletters/mutation/disableNewsletter'
 import { GET_ALL_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getAllNewsletters'
 import { CREATE_POST_DRAFT } from '~/graphql/gql/src/posts/mutation/createPostDraft'
@@ -35,13 +36,16 @@ async function openScreen() {
         })()
       }),
   )
-  const client = new ApolloClient({ cache: createCache(), link: ApolloLink.from([freshRecordLink, gateway]) })
+  const client = new ApolloClient({
+    cache: createCache(),
+    link: ApolloLink.from([secondTryLink, freshRecordLink, gateway]),
+  })
   const leave = readAfterLoss(client)
   const shown: Record<string, unknown> = {}
   const show = (query: DocumentNode, options: Partial<ApolloClient.WatchQueryOptions>) =>
     client.watchQuery({ query, ...options }).subscribe(({ data }) => Object.assign(shown, data))
   show(GET_USER, {})
-  show(GET_ALL_NEWSLETTERS, { fetchPolicy: 'cache-and-network' })
+  show(GET_ALL_NEWSLETTERS, { fetchPolicy: 'cache-and-network', context: secondTry })
   show(GET_SUBSCRIPTIONS, { variables: { input: { userId: 3 } }, fetchPolicy: 'no-cache', context: serversWord })
   await vi.advanceTimersByTimeAsync(1000)
   asked.length = 0

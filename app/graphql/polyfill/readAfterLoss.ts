@@ -24,7 +24,8 @@ const isOfScreen = ({ queryName, options: { fetchPolicy, context } }: Observable
 async function readQuietly(client: ApolloClient, shown: ObservableQuery) {
   const readPages = pagesOf.get(shown)
   if (readPages) return readPages()
-  const { query, variables, context, fetchPolicy } = shown.options
+  const { query, variables, fetchPolicy } = shown.options
+  const context = { ...shown.options.context, hasSecondTry: false } // it is repeated here
   if (fetchPolicy !== 'no-cache') return readAnew(client, { query, variables, context })
   await readAnew(client, { query, variables, context, fetchPolicy })
   return shown.refetch() // passes by the cache, so it has to ask itself

@@ -14,7 +14,7 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
   const [execute, state] = useApolloLazyQuery<Data, Variables>(document, options)
   const queryLazily = useCallback(
     async (...[run]: Parameters<typeof execute>): Promise<Data> => {
-      const asked = [{ context: forHandler, ...run }] as unknown as Parameters<typeof execute>
+      const asked = [{ ...run, context: { ...forHandler, ...run?.context } }] as unknown as Parameters<typeof execute>
       // Without `retain` the next run, or the caller's unmounting, would break this one off.
       const { data, error } = await execute(...asked).retain()
       if (error) throw error

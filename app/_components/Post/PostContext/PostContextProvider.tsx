@@ -1,11 +1,10 @@
-import { useQuery } from '@apollo/client/react'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
-import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
+import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { useScormCompletedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { createPostStore } from './createPostStore'
@@ -74,12 +73,8 @@ export function PostContextProvider({
 
   const formId = useStore(post, ({ formId }) => formId)
   // Pages stay open for days. Posts that open together share one request.
-  const { data } = useQuery(GET_FORM, {
-    variables: { formId: formId ?? 0 },
-    skip: !formId,
-    fetchPolicy: 'cache-and-network',
-  })
-  useLayoutEffect(() => post.takeForm(data?.getForm ?? null), [post, data])
+  const { data: form = null } = useForm({ formId: formId || undefined, fetchPolicy: 'cache-and-network' })
+  useLayoutEffect(() => post.takeForm(form), [post, form])
 
   const { registerPostId } = useScormCompletedSubscription()
   useEffect(() => registerPostId(savedPost?.id, refetchPost), [registerPostId, savedPost?.id, refetchPost])

@@ -18,7 +18,8 @@ export function PostPlace({ post }: { post?: SavedPost | null }) {
   const client = useApolloClient()
   const formId = post?.form?.id
   useEffect(() => {
-    if (formId) askAhead(client, GET_FORM, { formId }, { fetchPolicy: 'network-only' }) // the text waits for it
+    // the text waits for it
+    if (formId) askAhead(client, GET_FORM, { formId }, { fetchPolicy: 'network-only', isTriedAgain: true })
   }, [client, formId])
   return (
     <PostCard>

@@ -1,5 +1,6 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import type { formDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
 
@@ -16,6 +17,7 @@ export function useForm({ formId, fetchPolicy }: FormOptions) {
     variables: { formId: formId! },
     skip: formId === undefined,
     fetchPolicy,
+    context: secondTry, // as in `useLazyForm`: who asks while another one does shares that answer
   })
   return { loading, error, data: data?.getForm ?? undefined, refetch }
 }

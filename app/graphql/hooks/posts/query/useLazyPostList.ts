@@ -1,4 +1,5 @@
 import { useCallback } from 'react'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 import { type PostListArguments, postListInput } from './usePostList'
@@ -8,7 +9,7 @@ export function useLazyPostList() {
   const [run] = useLazyQuery(GET_POST_LIST, { fetchPolicy: 'no-cache' })
   const getPostList = useCallback(
     async (wanted: PostListArguments) =>
-      (await run({ variables: { input: postListInput(wanted) } })).getPostList?.postList ?? [],
+      (await run({ variables: { input: postListInput(wanted) }, context: secondTry })).getPostList?.postList ?? [],
     [run],
   )
   return { getPostList }

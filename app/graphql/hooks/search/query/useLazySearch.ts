@@ -5,8 +5,10 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
 import { mergeById } from '~/_helpers/mergeById'
 import { serversWord } from '~/graphql/client/freshRecordLink'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import type { SearchWithPaginationQuery, SearchWithPaginationQueryVariables } from '~/graphql/gql/generated'
 import { SEARCH } from '~/graphql/gql/src/search/query/search'
+import { useRetryOnReturn } from '~/graphql/polyfill/useRetryOnReturn'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import type { SearchEntityType } from '~/types/typesIndex'
 import type { SearchEntity } from '../utils/SearchEntity'
@@ -29,6 +31,7 @@ interface Search {
 }
 
 const nothing: SearchEntity[] = []
+const context = { ...serversWord, ...secondTry }
 
 const differOnlyInText = (one: Search, other?: Search) =>
   isEqual({ ...one.input, searchText: '' }, { ...other?.input, searchText: '' })
@@ -52,7 +55,7 @@ export function useLazySearch({ fetchPolicy = 'cache-first', isWhole, ...options
 
   const ask = useCallback(
     async (variables: SearchWithPaginationQueryVariables) => {
-      const answer = await client.query({ query: SEARCH, variables, fetchPolicy, context: serversWord })
+      const answer = await client.query({ query: SEARCH, variables, fetchPolicy, context })
       return answer.data as SearchWithPaginationQuery
     },
     [client, fetchPolicy],
@@ -99,6 +102,8 @@ export function useLazySearch({ fetchPolicy = 'cache-first', isWhole, ...options
     },
     [ask, readNext, isWhole, client, latest, stringifyJSON],
   )
+
+  useRetryOnReturn(error, () => search(current.current?.input.searchText ?? '').catch(() => {})) // told by `error`
 
   const fetchMore = useCallback(async () => {
     const own = current.current

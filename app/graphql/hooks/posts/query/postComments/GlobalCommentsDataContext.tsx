@@ -6,6 +6,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import { createServerFailure } from '~/graphql/client/failurePhrase'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import type { GetPostCommentsPaginatedQuery } from '~/graphql/gql/generated'
 import { GET_POST_COMMENTS } from '~/graphql/gql/src/posts/query/getPostComments'
@@ -71,14 +72,14 @@ export function GlobalCommentsDataContextProvider({ postId, children }: { postId
   const query = GET_POST_COMMENTS
   const firstPage = { postId, pageSize, cursor: { lastId: 0 } }
   const services = useLatest<ThreadServices>({
-    async readPage({ parentCommentId, lastId }) {
+    async readPage({ parentCommentId, lastId, isRepeated }) {
       const input = parentCommentId || lastId ? { postId, pageSize, parentCommentId, cursor: { lastId } } : firstPage
       // The same read may be under way since before the member was at another device.
       const { data } = await client.query({
         query,
         variables: { input },
         fetchPolicy: 'network-only',
-        context: ownAnswer,
+        context: { ...ownAnswer, ...(!isRepeated && secondTry) },
       })
       if (!data?.getPostCommentsPaginated) throw createServerFailure()
       const page = pageOf(data)

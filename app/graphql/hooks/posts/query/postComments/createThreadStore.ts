@@ -17,6 +17,8 @@ interface PageRequest {
   parentCommentId: number
   /** 0: the newest page. */
   lastId: number
+  /** Whoever asks does so until there is an answer. */
+  isRepeated?: boolean
 }
 interface Page {
   comments: readonly PostComment[]
@@ -166,7 +168,7 @@ export function createThreadStore(services: () => ThreadServices) {
     bringBack: (comments) => show(organizeComments(thread, comments)),
     findComment: (id) => thread.comments.get(id),
     async readDrafts() {
-      const { comments } = await services().readPage({ parentCommentId: 0, lastId: 0 })
+      const { comments } = await services().readPage({ parentCommentId: 0, lastId: 0, isRepeated: true })
       const drafts = comments.filter(({ draft }) => draft)
       // Their place stays: the member may be moving one.
       for (const { id, content } of drafts) store.get().addUpdateComment({ comment: { id, content } })
@@ -177,7 +179,7 @@ export function createThreadStore(services: () => ThreadServices) {
       let seen = emptyThread
       for (;;) {
         const lastId = getLastId(seen, parentCommentId)
-        const page = await services().readPage({ parentCommentId, lastId })
+        const page = await services().readPage({ parentCommentId, lastId, isRepeated: true })
         seen = takePage(seen, { ...page, parentCommentId, isFirst: !lastId, known: new Map() })
         const comment = seen.comments.get(id)
         if (comment && !comment.draft) store.get().addUpdateComment({ comment })
