@@ -27,13 +27,28 @@ function useFirst<Value>(value: Value | undefined) {
 }
 
 /**
+ * What the server says of the post. A read without an answer counts as under way until the next one, which follows by itself
+ * (`useReread`), has failed, too.
+ */
+function useRepeatedRead(postId: number) {
+  // others may have changed it since it was read last
+  const { error, isSettled, ...read } = usePost({ postId }, 'cache-and-network')
+  const [known, note] = useState({ outcome: undefined as unknown, unanswered: 0 })
+  const outcome = isSettled ? (error ?? 'answered') : known.outcome
+  const isNew = outcome !== known.outcome
+  const unanswered = isNew ? (isWithoutAnswer(error) ? known.unanswered + 1 : 0) : known.unanswered
+  if (isNew) note({ outcome, unanswered })
+  const isUnderWay = !isSettled || unanswered === 1
+  return { ...read, error: isUnderWay ? undefined : error, isSettled: !isUnderWay, isUnanswered: unanswered > 0 }
+}
+
+/**
  * The post on the screen, kept up to date. What a list or an earlier visit knows of it shows at once, unless the server
  * refuses it now; then it is known no more. When it has come in full during this visit it stays, whatever becomes of later
  * reads: somebody may be writing below it.
  */
 export function useOpenPost(postId: number) {
-  // others may have changed it since it was read last
-  const { data, loading, error, isMissing, isSettled, refetch } = usePost({ postId }, 'cache-and-network')
+  const { data, loading, error, isMissing, isSettled, isUnanswered, refetch } = useRepeatedRead(postId)
   const whole = data && !('cached' in data) ? data : undefined
   const full = useLasting<SavedPost>(whole)
   useTellCurrent(postId, isSettled && !error && !!whole)
@@ -59,9 +74,6 @@ export function useOpenPost(postId: number) {
     ...{ error, isMissing, isSettled },
     isTold: !!full && !isRefused && !isDeleted,
   })
-  /** Of the last read that has ended. */
-  const outcome = useLasting(isSettled ? (error ?? 'answered') : undefined)
-  const isUnanswered = outcome !== 'answered' && isWithoutAnswer(outcome)
   const reread = useReread({ postId, refetch, isDeleted, isUnanswered })
   const refetchPost = useCallback(
     (isAsked = false) => {
