@@ -26,8 +26,8 @@ export interface DraftServices {
   updateDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
   /** The list of drafts may be in view. */
   noteNewDraft: () => void
-  /** As they are now on the server. */
-  readPost: (postId: number) => Promise<SavedPost | null>
+  /** As they are now on the server. `isRepeated`: whoever asks does so until there is an answer. */
+  readPost: (postId: number, options?: { isRepeated?: boolean }) => Promise<SavedPost | null>
   readNewestDraft: () => Promise<SavedPost | null>
   readForm: (formId: number) => Promise<FormDetails | null>
   /** Leads to the post, which is out or scheduled. */
@@ -98,9 +98,10 @@ export function createDraftSaving(
     onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { savingDraft } : { savingDraft, errorSaving }),
   })
 
-  const readNow = () => orDoubt(post, doubts.answer(services().readPost(get().saved!.id)))
+  const readNow = (options?: { isRepeated: boolean }) =>
+    orDoubt(post, doubts.answer(services().readPost(get().saved!.id, options)))
 
-  const look = async () => (get().saved ? takeRead(await readNow()) : findLostDraft())
+  const look = async () => (get().saved ? takeRead(await readNow({ isRepeated: true })) : findLostDraft())
 
   /** Sends what there is by now, if the server lacks any of it. */
   async function send(options?: SaveOptions) {

@@ -2,6 +2,7 @@ import type { Store } from 'kits/react-tools/createStore'
 import { copyAtOnce } from 'kits/session-native/hiddenPage'
 import { PhraseError } from '~/_translate/PhraseError'
 import { isClearRefusal } from '~/graphql/client/failurePhrase'
+import { isAnswer } from '~/graphql/polyfill/untilAnswered'
 import { isOpenDraft, isReleased } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import type { SavedPost } from './types'
@@ -87,7 +88,7 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
       post.set({ goingOut })
     }
   }
-  const run = async (): Promise<SavedPost | undefined> => {
+  const run = async (isSecondTry = false): Promise<SavedPost | undefined> => {
     const done = await findDone()
     if (done) return done
     const { saved, isPostEdited, clashes, detachFromSaved, saveDraft, lookUp } = post.get()
@@ -96,15 +97,19 @@ export async function release(post: Post, { check, send, isMeant, mayBeNewPost }
     else if (isReleased(saved) && isPostEdited && !(await mayBeNewPost(saved!))) return undefined
     checkPlace(post)
     if (post.get().hasNews) throw changedElsewhere
+    let isSaved = false
     try {
       if (!isReleased(post.get().saved) && !(await saveDraft())) throw noContent
+      isSaved = true
       if (post.get().hasNews) throw changedElsewhere
       return await sendOnce()
     } catch (failure) {
-      if (!isOpenDraft(saved) || failure === changedElsewhere) throw failure
-      await lookUp()
-      if (isOpenDraft(post.get().saved)) throw failure
-      return run() // it was published or discarded elsewhere at the same time
+      // the draft may have the words all the same, and nothing has gone out
+      const isSaveLost = !isSaved && !isAnswer(failure) && !isSecondTry
+      if (failure === changedElsewhere || !(isOpenDraft(saved) || isSaveLost)) throw failure
+      if (post.get().saved) await lookUp()
+      if (isOpenDraft(post.get().saved) && !isSaveLost) throw failure
+      return run(isSecondTry || isSaveLost) // or it was published or discarded elsewhere at the same time
     }
   }
 

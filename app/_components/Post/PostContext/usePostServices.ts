@@ -4,6 +4,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { isHiddenFrom } from '~/_components/ShowHide/ShowHideWrapperViewMode'
 import { useTranslation } from '~/_translate/TranslationContext'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import { GET_DATA_SET } from '~/graphql/gql/src/forms/query/getDataSet'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
@@ -36,8 +37,9 @@ export function usePostServices(collect: () => void) {
   const showReleased = useShowReleased()
   const isGone = useIsGone()
 
-  const readPost = async (postId: number) => {
-    const { data } = await readAnew(client, { query: GET_POST, variables: { postId } })
+  const readPost = async (postId: number, { isRepeated = false } = {}) => {
+    const context = isRepeated ? undefined : secondTry
+    const { data } = await readAnew(client, { query: GET_POST, variables: { postId }, context })
     return data?.getPost ?? null
   }
 
@@ -69,7 +71,7 @@ export function usePostServices(collect: () => void) {
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,
     async countDataSet(dataSetId) {
-      const question = { query: GET_DATA_SET, variables: { dataSetId } }
+      const question = { query: GET_DATA_SET, variables: { dataSetId }, context: secondTry }
       const answer = await readAnew(client, question).catch(() => undefined) // maybe it is open to administrators alone
       return answer && (answer.data?.getDataSet ? answer.data.getDataSet.totalDataCount : 0)
     },
