@@ -234,7 +234,7 @@ test('forms that could not be read are asked for again', async () => {
 
 test('a search waits for the form whose options it names, also while the line is down', async () => {
   const tenant = createTenant()
-  loseAnswer(tenant, 'GetForm')
+  for (const _ of ['first', 'second']) loseAnswer(tenant, 'GetForm')
   const { id } = tenant.data.forms.find(({ name }) => name === 'Inspection')!
   const { inputsOf } = open(`/search?form_id_i=${id}&weather=Rough%20sea`, tenant)
   await screen.findByText(/can’t be reached/)

@@ -11,6 +11,7 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
 import { createServerFailure } from '~/graphql/client/failurePhrase'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import { pagesOf } from './readAfterLoss'
 import { readAnew, unlessChanged } from './readAnew'
 import { ownAnswer, useLazyRead } from './useLazyQuery'
@@ -193,7 +194,7 @@ function usePages<Data extends PagedData, Input extends object>(
     if (!cursor) return
     await observable.fetchMore({
       variables: variablesBehind(variables, cursor),
-      context: {}, // two calls for the same page share its answer
+      context: secondTry, // and not that of the query: two calls for the same page share its answer
     })
   }, [observable, isBusy, client])
 
