@@ -150,7 +150,8 @@ export function ChapterMenu({ userCanEdit = false, hideChaptersOnEmpty = false, 
           )}
         </Panel>
       )}
-      {isChanged && <UnsavedChapters save={editing.saveAll} />}
+      {/* who has gone back to how it was may still have to undo what is being saved */}
+      {(isChanged || isSaving) && <UnsavedChapters save={editing.saveAll} />}
     </Tray>
   )
 }

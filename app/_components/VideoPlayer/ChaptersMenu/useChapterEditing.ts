@@ -14,6 +14,19 @@ export function useChapterEditing(source: ChapterSource) {
   const { save, isSaving } = useSaveRecord({ form, onSaved: () => setMode('view') })
   const saving = useRef<Promise<boolean>>(undefined)
 
+  /**
+   * Resolves with whether the server has all that was changed by now. What has come too late for a save that is under way
+   * takes another one.
+   */
+  async function saveAll(): Promise<boolean> {
+    const underWay = saving.current
+    if (underWay) return (await underWay) && (!form.isChanged() || saveAll())
+    saving.current = save().finally(() => {
+      saving.current = undefined
+    })
+    return saving.current
+  }
+
   return {
     ...shown,
     /** Of the chapter that was added or changed last. */
@@ -45,12 +58,6 @@ export function useChapterEditing(source: ChapterSource) {
       form.open()
       if (mayHaveArrived) void form.readAnew().catch(() => {})
     },
-    /** Resolves with whether the server has taken them. */
-    saveAll() {
-      saving.current ??= save().finally(() => {
-        saving.current = undefined
-      })
-      return saving.current
-    },
+    saveAll,
   }
 }

@@ -113,26 +113,49 @@ test('what was changed is discarded, and nothing of it comes back', async () => 
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
+const removeChapter = async (name: string) => {
+  for (const step of ['Chapters', 'Edit chapters', `Remove: ${name}`, 'Confirm']) await press(step)
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+}
+
+test('a chapter that is put back while its removal is being saved is there after the edit', async () => {
+  const { tenant, sent } = open()
+  const film = tenant.data.films.get(20)!
+  const before = structuredClone(film.chapters)
+  await press('Edit')
+  await button('View post')
+  await removeChapter('Noon')
+  const takeRemoval = tenant.hold('UpdateChapters')
+  await press('Save changes')
+  await waitFor(() => expect(sent.some((each) => 'UpdateChapters' in each)).toBe(true))
+  await press('Add chapter')
+  await userEvent.type(await screen.findByLabelText(/^Label/), 'Noon')
+  const time = await screen.findByLabelText(/^Timestamp/)
+  await userEvent.clear(time)
+  await userEvent.type(time, '20{Enter}')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  await press('Publish changes')
+  takeRemoval()
+  await button('Edit')
+  expect(film.chapters).toEqual(before)
+})
+
 test('changed chapters of a film are saved before their editor goes, unless the changes are discarded', async () => {
   const { tenant, published } = open()
   const film = tenant.data.films.get(20)!
-  const remove = async (name: string) => {
-    for (const step of ['Chapters', 'Edit chapters', `Remove: ${name}`, 'Confirm']) await press(step)
-    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-  }
   await press('Edit')
   await button('View post')
-  await remove('Noon')
+  await removeChapter('Noon')
   await press('Discard changes')
   await button('Edit')
   expect(film.chapters).toHaveLength(4)
 
-  await remove('Noon')
+  await removeChapter('Noon')
   await press('Edit')
   await button('View post')
   expect(film.chapters).toHaveLength(3)
 
-  await remove('Evening')
+  await removeChapter('Evening')
   tenant.reply('UpdateChapters', { error: 'Not allowed', times: 1 })
   await press('Publish changes')
   await screen.findByText('Not allowed')
