@@ -31,7 +31,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       isHidden: () => false,
       collect: () => {},
       isGone: () => false,
-      showReleased: () => {},
+      showReleased: async () => {},
     }),
   )
   void post.get().drafts.stop()

@@ -46,7 +46,7 @@ export function useReleasedQuestion(post: Pick<Store<PostContextState>, 'get'>, 
     if (!handOver(editOf(released.id), toEdit(post.get())))
       throw new PhraseError('words_not_kept', 'Your browser can’t keep your words. Please copy them first.')
     drafts.stop()
-    showReleased(released, post.get())
+    await showReleased(released, post.get())
   }
 
   const ask = (released: SavedPost) =>

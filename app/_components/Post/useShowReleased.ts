@@ -1,3 +1,4 @@
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHistory } from 'kits/router/AppRouter'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
@@ -18,14 +19,20 @@ function placeOf({ id, room, isPrivate, scheduledDraft }: SavedPost): [path: str
   return [generatePath(routes.roomPost, { roomId: `${room?.id}`, postId }), 'home', `rooms-${room?.id}`]
 }
 
-/** Closes the drawer over the post that was written there, now that it is out or scheduled, and leads to it. */
+/**
+ * Closes the drawer over the post that was written there, now that it is out or scheduled, and leads to it. It stays open if
+ * chapters of its films can't be saved, which the member is told.
+ */
 export function useShowReleased() {
   const history = useHistory()
   const closeRightDrawer = useDrawerContext()?.closeRightDrawer
   const refetchPostLists = useRefetchPostLists()
   const { enqueueSnackbar, closeSnackbar } = useSnackbar()
+  const isGone = useIsGone()
   return useCallback(
-    (released: SavedPost, { eventEditMode }: PostContextState) => {
+    async (released: SavedPost, { eventEditMode, unsavedChapters, saveChapters }: PostContextState) => {
+      // an answer that got lost may turn up while they are changed
+      if (unsavedChapters.length && (!(await saveChapters()) || isGone.current)) return
       const [path, ...lists] = placeOf(released)
       closeSnackbar(notPublishedToast.key)
       closeRightDrawer?.()
@@ -33,6 +40,6 @@ export function useShowReleased() {
       history.push(path)
       if (!released.scheduledDraft && eventEditMode === EventEditMode.all) enqueueSnackbar(SERIES_PROCESSING)
     },
-    [history, closeRightDrawer, refetchPostLists, enqueueSnackbar, closeSnackbar],
+    [history, closeRightDrawer, refetchPostLists, enqueueSnackbar, closeSnackbar, isGone],
   )
 }

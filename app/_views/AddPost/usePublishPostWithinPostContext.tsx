@@ -106,7 +106,7 @@ export function usePublishPostWithinPostContext() {
   const publishPostWithinContext = () =>
     run(async () => {
       const published = await whileGoingOut(post, () => post.get().drafts.alone(publish))
-      if (published && !isGone.current) showReleased(published, post.get()) // else something else has taken its place
+      if (published && !isGone.current) await showReleased(published, post.get()) // else something else has taken its place
     })
   return { publishPostWithinContext, loading: running && !isAsking }
 }

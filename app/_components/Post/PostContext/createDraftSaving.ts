@@ -31,7 +31,7 @@ export interface DraftServices {
   readNewestDraft: () => Promise<SavedPost | null>
   readForm: (formId: number) => Promise<FormDetails | null>
   /** Leads to the post, which is out or scheduled. */
-  showReleased: (released: SavedPost, post: PostContextState) => void
+  showReleased: (released: SavedPost, post: PostContextState) => Promise<void>
   /** Has the fields report what they still hold back. */
   collect: () => void
   /** The screen has gone, and nobody can be asked. */

@@ -103,9 +103,14 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
   /** Resolves with what keeps the post from being saved as it stands. */
   const save = async () => (await saveDraft()) ?? findUnkept()
   async function saveDraft() {
-    const { drafts, hasPendingUploads, saveChapters, detachFromSaved } = post.get()
-    if (hasPendingUploads) return uploadsPending
-    if (!(await saveChapters())) return notSaved
+    const obstacle = await saveWords()
+    if (obstacle) return obstacle
+    // both may have been added while the words were being saved; from here on the page is covered
+    if (post.get().hasPendingUploads) return uploadsPending
+    return (await post.get().saveChapters()) ? undefined : notSaved
+  }
+  async function saveWords() {
+    const { drafts, detachFromSaved } = post.get()
     if (await drafts.flush()) return undefined
     if (post.get().unanswered) return notKnown
     if (post.get().saved && lacksDraft(post.get())) {
@@ -146,7 +151,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
     async lookAndClose() {
       try {
         const released = await post.get().drafts.alone(() => findReleased(post))
-        if (released) showReleased(released, post.get())
+        if (released) await showReleased(released, post.get())
         else drawers?.toggleRightDrawer({ open: false })()
       } catch (failure) {
         enqueueError(failure, notPublishedToast)

@@ -74,7 +74,7 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
           const { saved, isPostEdited } = post.get()
           if (isReleased(saved) && !(goOn && isPostEdited)) {
             drafts.stop() // the words are given up, whatever becomes of the post
-            showReleased(saved!, post.get())
+            await showReleased(saved!, { ...post.get(), unsavedChapters: [] })
             return void enqueueSnackbar(saved!.scheduledDraft ? alreadyScheduled : alreadyOut)
           }
           if (isOpenDraft(saved)) await deleteSaved(known.id)

@@ -76,8 +76,8 @@ export function usePostServices(collect: () => void) {
       return answer && (answer.data?.getDataSet ? answer.data.getDataSet.totalDataCount : 0)
     },
     isGone: () => isGone.current,
-    showReleased(released, post) {
-      if (!isGone.current) showReleased(released, post)
+    async showReleased(released, post) {
+      if (!isGone.current) await showReleased(released, post)
     },
     missingTexts: {
       title: translate('title', { _: 'Title' }),

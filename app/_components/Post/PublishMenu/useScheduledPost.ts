@@ -72,7 +72,7 @@ export function useScheduledPost() {
           },
         }),
       )
-      if (scheduled) showReleased(scheduled, post.get())
+      if (scheduled) await showReleased(scheduled, post.get())
     } finally {
       closeSnackbar(toast)
     }

@@ -111,9 +111,11 @@ export function usePublishChanges() {
     ({ saved, isPostEdited, unanswered, hasArrived }) =>
       !!unanswered && !isPostEdited && hasArrived(unanswered, saved!),
   )
-  const finishLate = useEffectEvent(finish)
+  const finishLate = useEffectEvent(async () => {
+    if (await post.get().saveChapters()) finish() // they may have been changed since
+  })
   useEffect(() => {
-    if (hasTurnedUp && !running) finishLate()
+    if (hasTurnedUp && !running) void finishLate()
   }, [hasTurnedUp, running])
 
   const publishChanges = () =>
