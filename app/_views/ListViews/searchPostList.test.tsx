@@ -4,8 +4,6 @@ import { Route, Switch } from 'kits/router/Switch'
 import type { Post } from 'tenant/src/data/posts'
 import { createTenant } from 'tenant/src/tenant'
 import { commentAs } from 'tests/commentAs'
-import { cutLine } from 'tests/cutLine'
-import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { watchViews } from 'tests/watchViews'
 import { beforeAll, expect, test } from 'vitest'
@@ -234,11 +232,12 @@ test('forms that could not be read are asked for again', async () => {
 
 test('a search waits for the form whose options it names, also while the line is down', async () => {
   const tenant = createTenant()
-  for (const _ of ['first', 'second']) loseAnswer(tenant, 'GetForm')
+  const mend = cutLine(tenant, 'GetForm')
   const { id } = tenant.data.forms.find(({ name }) => name === 'Inspection')!
   const { inputsOf } = open(`/search?form_id_i=${id}&weather=Rough%20sea`, tenant)
   await screen.findByText(/can’t be reached/)
   expect(inputsOf('GetSearchResults')).toEqual([])
+  mend()
   const release = tenant.hold('GetForm')
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(screen.queryByText(/weather/i)).toBeNull()
