@@ -6,12 +6,10 @@ import { HeldBack, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { type ClipboardEvent, type KeyboardEvent, useContext, useEffect, useId, useRef, useState } from 'react'
-import { flushSync } from 'react-dom'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -35,6 +33,7 @@ import { ChangeIcon, CloseIcon, LockIcon, PopupIcon } from './styledIcons'
 import { useFilledList } from './useFilledList'
 import { useOpenAtStart } from './useOpenAtStart'
 import { useOptionList } from './useOptionList'
+import { useTakenAtEnd } from './useTakenAtEnd'
 
 const Frame = styled('div')({
   position: 'relative',
@@ -173,28 +172,12 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     if (inMobileModal && limitSelectOption === 1) setTimeout(() => closeFullScreen?.(), 10)
   }
 
-  /** The browser's Back, a phone or the end of a session takes the field or the page away without leaving the field first. */
-  const takeTyped = useLatest(() => {
+  useTakenAtEnd(autoSelect, () => {
     const changed = getChanged({ newValue: value, reason: 'blur', option: text })
     if (!changed) return
     setText('')
     onStateChange(changed)
   })
-  useEffect(() => {
-    if (!autoSelect) return
-    const take = () => takeTyped.current()
-    const takeOfHidden = () => document.hidden && flushSync(take)
-    // each comes before whoever saves, packs, copies or asks
-    const endUnsavedWork = keepUnsavedWork({ settle: async () => flushSync(take) })
-    window.addEventListener('beforeunload', take, true)
-    window.addEventListener('visibilitychange', takeOfHidden, true)
-    return () => {
-      endUnsavedWork()
-      window.removeEventListener('beforeunload', take, true)
-      window.removeEventListener('visibilitychange', takeOfHidden, true)
-      take()
-    }
-  }, [autoSelect, takeTyped])
 
   const handleOnPaste = (e: ClipboardEvent) => {
     if (allowPaste === 'asText') return
