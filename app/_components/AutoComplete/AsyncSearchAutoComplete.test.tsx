@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { sortBy } from 'es-toolkit'
+import { HeldBack } from 'kits/react-tools/HeldBack'
 import { settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -157,7 +158,7 @@ test('Enter sends the form around only from an empty field: a typed name is not 
   const send = vi.fn((event) => event.preventDefault())
   renderWithTenant(
     <form onSubmit={send}>
-      <AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} />
+      <AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} multiple />
       <button type="submit">Send</button>
     </form>,
   )
@@ -167,6 +168,66 @@ test('Enter sends the form around only from an empty field: a typed name is not 
   await userEvent.clear(field)
   await userEvent.type(field, '{Enter}')
   expect(send).toHaveBeenCalledOnce()
+  await userEvent.type(field, 'eva brandt')
+  await waitFor(() => expect(options()).toEqual(['Eva Brandt']))
+  await userEvent.keyboard('{Enter}')
+  expect(send).toHaveBeenCalledOnce()
+  await userEvent.keyboard('{ArrowDown}{Enter}') // the list has no rows until the next search
+  expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('a save waits for whom Enter was pressed, until the answer is there', async () => {
+  const tenant = createTenant()
+  const heldBack = new Set<() => unknown>()
+  const isWaitedFor = () => [...heldBack].some((report) => report() instanceof Promise)
+  renderWithTenant(
+    <HeldBack value={heldBack}>
+      <AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} multiple />
+    </HeldBack>,
+    { tenant },
+  )
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  const answer = tenant.hold('SearchWithPagination')
+  await userEvent.type(field, 'ben okafor')
+  expect(isWaitedFor()).toBe(false)
+  await userEvent.keyboard('{Enter}')
+  expect(isWaitedFor()).toBe(true)
+  answer()
+  await waitFor(() => expect(isWaitedFor()).toBe(false))
+  expect(field.getAttribute('aria-description')).toBe('Ben Okafor')
+})
+
+test.each([
+  ['typed on', () => userEvent.keyboard('x{Backspace}')],
+  ['closed the list', () => userEvent.keyboard('{Escape}')],
+  ['gone to a row', () => userEvent.keyboard('{ArrowDown}')],
+])('an Enter that came before the answer counts no more for whoever has %s', async (_, goOn) => {
+  const tenant = createTenant()
+  const { sent } = renderWithTenant(<AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} />, {
+    tenant,
+  })
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  await userEvent.click(field)
+  await waitFor(() => expect(options()).toContain('Ben Okafor'))
+  const answer = tenant.hold('SearchWithPagination')
+  await userEvent.type(field, 'ben okafor{Enter}')
+  await waitFor(() => expect(sent).toHaveLength(2))
+  await goOn()
+  answer()
+  await act(() => new Promise((done) => setTimeout(done, 100)))
+  expect(field).toMatchObject({ value: 'ben okafor', ariaDescription: null })
+})
+
+test('an Enter that ends a word, or is held down, chooses nobody', async () => {
+  renderWithTenant(<AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} multiple />)
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  await userEvent.type(field, 'ben okafor')
+  await waitFor(() => expect(options()).toEqual(['Ben Okafor']))
+  fireEvent.keyDown(field, { key: 'Enter', keyCode: 229 })
+  fireEvent.keyDown(field, { key: 'Enter', keyCode: 13, repeat: true })
+  expect(field.getAttribute('aria-description')).toBeNull()
+  fireEvent.keyDown(field, { key: 'Enter', keyCode: 13 })
+  expect(field.getAttribute('aria-description')).toBe('Ben Okafor')
 })
 
 test('a search that fails says so, and is tried again by the same text', async () => {

@@ -9,7 +9,16 @@ import { isNativeShell } from 'kits/session-native/nativeShell'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { type ClipboardEvent, type KeyboardEvent, useContext, useEffect, useId, useRef, useState } from 'react'
+import {
+  type ClipboardEvent,
+  type KeyboardEvent,
+  type SyntheticEvent,
+  useContext,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -27,12 +36,14 @@ import {
   SEARCH_AGAIN,
 } from './autoCompleteCallbacks'
 import { MobilePopper } from './MobilePopper'
-import type { KitProps, MultipleAutoCompleteProps } from './MultipleAutoCompleteProps'
+import type { MultipleAutoCompleteProps } from './MultipleAutoCompleteProps'
 import { Popper } from './Popper'
 import { ChangeIcon, CloseIcon, LockIcon, PopupIcon } from './styledIcons'
+import { useEnterKey } from './useEnterKey'
 import { useFilledList } from './useFilledList'
 import { useOpenAtStart } from './useOpenAtStart'
 import { useOptionList } from './useOptionList'
+import { useSearchedText } from './useSearchedText'
 import { useTakenAtEnd } from './useTakenAtEnd'
 
 const Frame = styled('div')({
@@ -59,15 +70,17 @@ const doNothing = () => {}
 const typed = Promise.resolve()
 
 /** The one picker of the client: chosen items as tags, a text to search by, and the list of what can be chosen. */
-export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
+export default function MultipleAutoComplete(given: MultipleAutoCompleteProps) {
+  const props = { ...given, ...useSearchedText(given) }
   const {
     value = none,
     onStateChange = doNothing,
     options = none,
     suppressionList = none,
     loading,
-    onInputChange = doNothing,
+    onInputChange,
     async: isAsync = false,
+    searchedText,
     hasFailed = false,
     fetchMore,
     allowCreateOption = false,
@@ -109,11 +122,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const hint = useTranslate({ id: 'type_to_search_ellipsis' })
   const failure = useTranslate({ id: 'picker_search_failed', defaultText: 'The search has failed. Try again' })
   const change = useTranslate({ id: 'change', defaultText: 'Change' })
-  const [reportedText, setReportedText] = useState('')
-  const reportText = useDebounce<Parameters<typeof onInputChange>>((...change) => {
-    setReportedText(change[1])
-    onInputChange(...change)
-  }, 500)
+  const reportText = useDebounce(onInputChange, 500)
 
   /** What is looked for: phones add a blank behind each word. */
   const wanted = text.trim()
@@ -123,6 +132,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   /** There is nothing to choose from, and so no list before somebody types. */
   const takesTextsOnly = allowCreateOption && options === none
   const isOverLimit = limitSelectOption !== -1 && value.length >= limitSelectOption
+  const isOutdated = isAsync && (!!loading || (!!wanted && wanted !== searchedText))
   const { filteredOptions, shownOptions, filterOptions, listProps } = useOptionList({
     options,
     suppressionList,
@@ -130,7 +140,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     text,
     allowCreateOption,
     isAsync,
-    isOutdated: isAsync && (!!loading || (!!wanted && wanted !== reportedText)),
+    isOutdated,
     failure: hasFailed ? failure : undefined,
   })
   useFilledList({ options, value, suppressionList, loading, fetchMore: inMobileModal ? undefined : fetchMore })
@@ -139,7 +149,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the other properties change with these
   useEffect(() => {
     if (!inMobileModal) sendBusMessage({ type: BusMessageType.autoCompleteOptions, params: { props, uniqueId } })
-  }, [value, loading, options])
+  }, [value, loading, options, searchedText])
 
   const unseenName = useContext(FieldName) || placeholder || hint
   const name = typeof label === 'string' && label ? label : unseenName
@@ -150,7 +160,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
       { autoCompleteProps: props, latestProps, uniqueId, heldBack },
     )
 
-  const handleOnInputChange: KitProps['onInputChange'] = (event, next, reason) => {
+  const handleOnInputChange = (event: SyntheticEvent | null, next: string, reason: string) => {
     setText(next)
     setError(undefined)
     if (next.trim() !== wanted) reportText(event, next.trim(), reason)
@@ -159,18 +169,37 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const getChanged = (change: Pick<Change, 'newValue' | 'reason' | 'option'>) =>
     getChangedValue({ ...change, value, options: filteredOptions, allowCreateOption, limitSelectOption })
 
-  const handleOnChange: KitProps['onChange'] = (_, newValue, reason, details) => {
-    if (typeof details?.option === 'object' && details.option.type === SEARCH_AGAIN) {
+  const handleOnChange = ({ newValue, reason, option }: Pick<Change, 'newValue' | 'reason' | 'option'>) => {
+    enterKey.forget()
+    if (typeof option === 'object' && option.type === SEARCH_AGAIN) {
       setText(text) // the UI kit has just emptied the field
       reportText(null, wanted, 'input')
       return reportText.flush()
     }
     if (!inMobileModal && (reason === 'selectOption' || reason === 'createOption')) setOpen(false)
-    const changed = getChanged({ newValue, reason, option: details?.option })
+    const changed = getChanged({ newValue, reason, option })
     if (!changed) return
     onStateChange(changed)
     if (inMobileModal && limitSelectOption === 1) setTimeout(() => closeFullScreen?.(), 10)
   }
+
+  const [answer] = filteredOptions
+  const isOnlyHit = isAsync && options.length === 1 && answer && !value.some(({ id }) => id === answer.id)
+  const enterKey = useEnterKey({
+    wanted,
+    isAnswered: !loading && !isOutdated,
+    hasFailed,
+    takesTexts: allowCreateOption,
+    onlyHit: isOnlyHit ? answer : undefined,
+    choose(option) {
+      handleOnInputChange(null, '', 'selectOption')
+      handleOnChange({ newValue: [...value, option], reason: 'selectOption', option })
+    },
+    askNow() {
+      setOpen(true)
+      reportText.flush()
+    },
+  })
 
   useTakenAtEnd(autoSelect, () => {
     const changed = getChanged({ newValue: value, reason: 'blur', option: text })
@@ -195,8 +224,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   }
 
   const handleOnKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
-    // the form around would go without what the text names
-    if (event.key === 'Enter' && event.currentTarget.value) event.preventDefault()
+    if (event.key === 'Enter') return enterKey.handleEnter(event)
     if (!isOverLimit || event.key !== 'Backspace' || event.currentTarget.value) return
     event.stopPropagation()
     onStateChange([])
@@ -218,6 +246,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           // Only a picker that takes texts is free: in others Enter must not wipe a text that names nothing.
           freeSolo={allowCreateOption}
           autoSelect={autoSelect}
+          autoHighlight={enterKey.highlightsFirst}
+          onHighlightChange={(_, option, reason) => option && reason === 'keyboard' && enterKey.goneByArrow()}
           clearOnBlur={false}
           selectOnFocus={false}
           handleHomeEndKeys={false}
@@ -231,9 +261,13 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           inputValue={text}
           open={isOpen && !(takesTextsOnly && !wanted)}
           onOpen={() => setOpen(true)}
-          onClose={() => setOpen(false)}
-          // with its own closing the UI kit forgets the highlighted row when the next page is asked for
-          disableCloseOnSelect
+          onClose={(_, reason) => {
+            if (reason === 'selectOption') return
+            if (reason !== 'blur') enterKey.forget()
+            setOpen(false)
+          }}
+          // with its own closing the UI kit forgets the highlighted row whenever the list changes
+          disableCloseOnSelect={!enterKey.isHighlightOutdated}
           disableClearable={isOverLimit || hideSelected} // nobody sees what it would take out
           disabled={disabled}
           loading={loading}
@@ -249,7 +283,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           getOptionKey={(option) => (typeof option === 'string' ? option : option.id)}
           getOptionLabel={(option) => (typeof option === 'string' ? option : (option.label ?? ''))}
           getOptionDisabled={({ type }) => type === MENU_PLACEHOLDER}
-          onChange={handleOnChange}
+          onChange={(_, newValue, reason, details) => handleOnChange({ newValue, reason, option: details?.option })}
           onInputChange={handleOnInputChange}
           renderOption={renderOption}
           renderValue={(_, getTagProps) => (

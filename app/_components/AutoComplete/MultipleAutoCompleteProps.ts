@@ -2,7 +2,7 @@ import type { AutocompleteProps } from '@mui/material/Autocomplete'
 import type { FocusEventHandler, ReactNode, SyntheticEvent } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 
-export type KitProps = AutocompleteProps<SearchEntity, true, boolean, boolean>
+type KitProps = AutocompleteProps<SearchEntity, true, boolean, boolean>
 type OwnKitProps =
   | 'value'
   | 'defaultValue'
@@ -55,4 +55,6 @@ export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKit
   changeOptionCallback?: () => void
   /** This is the full-screen copy on a phone. */
   inMobileModal?: boolean
+  /** The copy learns from the field in the page by what the options have been found, or will be once they have loaded. */
+  searchedText?: string
 }

@@ -6,6 +6,7 @@ import {
   getChangedValue,
   getDynamicOptions,
   handleOnAutoCompletePaste,
+  putNamedFirst,
 } from './autoCompleteCallbacks'
 
 const ann = getSearchUserEntity({ id: 1, displayName: 'Ann Lee', alias: 'ann' })
@@ -49,6 +50,13 @@ test('the list offers a typed text unless an option is called just so, and never
   expect(offered('ann lee')).toEqual(['unknown:ann lee', 'user:Ann Lee'])
   expect(offered('Ann Lee', true)).toEqual(['menu-placeholder:Searching...', 'user:Ann Lee'])
   expect(labels(getDynamicOptions({ filteredOptions: [] }))).toEqual(['menu-placeholder:No Options'])
+})
+
+test('what is called just as somebody types comes first, and the others stay in their order', () => {
+  const options = ['Aftersales', 'Sales North', 'Sales'].map(text)
+  const order = (typed: string) => putNamedFirst(options, typed).map(({ label }) => label)
+  expect(order('sales ')).toEqual(['Sales', 'Aftersales', 'Sales North'])
+  expect(order('sale')).toEqual(['Aftersales', 'Sales North', 'Sales'])
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit/array'
+import { partition, uniqBy } from 'es-toolkit/array'
 import type { ClipboardEvent } from 'react'
 import { mergeById } from '~/_helpers/mergeById'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -32,6 +32,13 @@ export const SEARCH_AGAIN = 'search-again'
 
 const searching = generateMenuPlaceholder({ id: 'loader', label: 'Searching...' })
 const noOptions = generateMenuPlaceholder({ id: 'noOptions', label: 'No Options' })
+
+/** Whoever types "Sales" and Enter doesn't mean "Aftersales", which the list may have before it. */
+export function putNamedFirst(options: SearchEntity[], text: string) {
+  const wanted = text.trim().toLowerCase()
+  const [named, others] = partition(options, ({ label }) => label?.trim().toLowerCase() === wanted)
+  return [...named, ...others]
+}
 
 interface DynamicOptions {
   filteredOptions: SearchEntity[]

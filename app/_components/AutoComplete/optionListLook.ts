@@ -22,7 +22,9 @@ export const optionListLook = ({ color, shadow, mediaBreakpoints }: Theme) => ({
       contentVisibility: 'auto',
       containIntrinsicSize: 'auto 2.25rem',
       [`@media ${mediaBreakpoints.mobile}`]: { minHeight: '2.75rem' },
-      '&:hover, &.Mui-focused': { background: color.neutral[100] },
+      '&:hover': { background: color.neutral[50] },
+      // Enter takes this one, wherever the mouse lies
+      '&.Mui-focused': { background: color.neutral[100] },
       // that a search is running shows below what can be chosen already, which would jump when it ends
       '&[aria-disabled=true]': {
         order: 1,

@@ -3,7 +3,7 @@ import { usePrevious } from 'kits/react-tools/usePrevious'
 import { useStillWhilePressed } from 'kits/react-tools/useStillWhilePressed'
 import { type UIEvent, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
-import { generateUnknownOption, getDynamicOptions, MENU_PLACEHOLDER } from './autoCompleteCallbacks'
+import { generateUnknownOption, getDynamicOptions, MENU_PLACEHOLDER, putNamedFirst } from './autoCompleteCallbacks'
 
 const ROWS = 100
 const showAll = (options: SearchEntity[]) => options
@@ -44,8 +44,9 @@ export function useOptionList({
   }, [options, suppressionList])
   const latestOptions = useMemo(() => {
     const createOption = text.trim() ? generateUnknownOption(text) : undefined
+    const hits = isOutdated ? filterByLabel(filteredOptions, text) : filteredOptions
     return getDynamicOptions({
-      filteredOptions: isOutdated ? filterByLabel(filteredOptions, text) : filteredOptions,
+      filteredOptions: allowCreateOption ? hits : putNamedFirst(hits, text),
       createOption,
       allowCreateOption,
       loading: loading || isOutdated,
