@@ -11,6 +11,7 @@ import { useDarkMode } from 'kits/settings-theme/themeIndex'
 import { type MouseEvent, useMemo } from 'react'
 import { generatePath } from 'react-router'
 import { type DropDownMenuItem, DropDownMenuItemType } from '~/_components/Buttons'
+import { useStartAsOther } from '~/_components/Profile/useStartAsOther'
 import { LiveProfileIcon, ProfileIcon } from '~/_components/User'
 import { Translate } from '~/_translate/Translate'
 import { useSwitchBackUser } from '~/graphql/hooks/user/mutations/useSwitchBackUser'
@@ -51,7 +52,7 @@ export function useHeaderProfileItems() {
   const { toggleSidebar, handleHeaderNavClickAction, leaveRightDrawer } = useDrawerContext()!
   const { activityStatusItems } = useSetActivityStatusItems()
   const isLoggedInAs = Boolean(useIsLoggedInAs())
-  const switching = useSwitchUser({})
+  const switching = useSwitchUser({ startAt: useStartAsOther() })
   const switchingBack = useSwitchBackUser()
   const managerItems = useManagerItems((account) => leaveRightDrawer(() => void switching.lazySwitchUser(account)))
 

@@ -1,12 +1,11 @@
 import { faRightLeft } from '@fortawesome/free-solid-svg-icons/faRightLeft'
 import { SavingToast } from 'kits/toasts/toastIndex'
-import { useLocation } from 'react-router'
+import { useStartAsOther } from '~/_components/Profile/useStartAsOther'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
 import { useSwitchUser } from '~/graphql/hooks/user/mutations/useSwitchUser'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useDrawerContext } from '~/navigation/DrawerContext'
-import { routes } from '~/navigation/routes'
 import { AccountButton } from './AccountButton'
 
 const changing = <Translate id="reload_loader" />
@@ -15,9 +14,7 @@ const changing = <Translate id="reload_loader" />
 export function SwitchUser({ userId }: { userId: number }) {
   const { data: viewer } = useUser()
   const { isAppAdmin } = useGetMyUserAdminLevel()
-  // the member may not look after others, and would begin with a refusal
-  const startAt = useLocation().pathname.startsWith(routes.memberManagement) ? routes.home : undefined
-  const { switchUser, loading } = useSwitchUser({ userId, startAt })
+  const { switchUser, loading } = useSwitchUser({ userId, startAt: useStartAsOther() })
   const drawers = useDrawerContext()
   if (!isAppAdmin || viewer?.id === userId) return null
 
