@@ -22,7 +22,7 @@ async function open(field: Pick<BuilderField, 'type'> & Partial<BuilderField>, t
   const { builder, values } = await renderInFormBuilder(<Settings />, form.name!, { tenant })
   return { form: builder.formState, options: () => values().fields[0]!.options }
 }
-const press = (name: string) => userEvent.click(screen.getByRole('checkbox', { name }))
+const press = async (name: string) => userEvent.click(await screen.findByRole('checkbox', { name }))
 
 test.each<[string, object, string[], object]>([
   ['date', {}, ['Only from today on'], { preventPastDateSelect: 1 }],

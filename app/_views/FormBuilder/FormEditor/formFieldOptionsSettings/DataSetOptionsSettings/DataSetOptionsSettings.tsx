@@ -7,7 +7,7 @@ import { DataSetDropdownSetting } from './DataSetDropdownSetting'
 import { DataSetOptionsSettingsContent } from './DataSetOptionsSettingsContent'
 
 /** Which data set members choose from, and how. */
-export function DataSetOptionsSettings({ options = {}, fieldId }: OptionsSettingsProps) {
+export default function DataSetOptionsSettings({ options = {}, fieldId }: OptionsSettingsProps) {
   const isChosen = options.data_set_id != null
   const { data, loading, error, refetch } = useDataSet({ dataSetId: options.data_set_id })
   const failure = error ?? (isChosen && !data && !loading ? isGone : undefined)

@@ -1,8 +1,9 @@
 import { mapValues, omit } from 'es-toolkit'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { Loader } from 'kits/loaders/loaderIndex'
 import type { ComponentType } from 'react'
 import type { OptionsSettings } from '~/_components/Post/fieldTypes/FieldInBuilder'
 import { fieldsInBuilder } from '~/_components/Post/fieldTypes/fieldsInBuilder'
-import { DataSetOptionsSettings } from './DataSetOptionsSettings/DataSetOptionsSettings'
 import { DateOptionsSettings } from './DateOptionsSettings'
 import { DefaultOption } from './DefaultOption'
 import { DropdownOptionsSettings } from './DropdownOptionsSettings'
@@ -10,6 +11,12 @@ import { InputOptionsSettings } from './InputOptionsSettings'
 import { MentionOptionsSettings } from './MentionOptionsSettings'
 import type { OptionsSettingsProps } from './OptionsSettingsProps'
 import { VideoOptionsSettings } from './VideoOptionsSettings'
+
+/** Few forms have such a field, and no other has as many settings. */
+const DataSetOptionsSettings = lazyPart(
+  () => import('./DataSetOptionsSettings/DataSetOptionsSettings'),
+  <Loader size={40} isRelative />,
+)
 
 const elements: Record<OptionsSettings, ComponentType<OptionsSettingsProps>> = {
   DataSetOptionsSettings,
