@@ -1,6 +1,7 @@
 import { BLOCKS } from 'kits/content/blocks'
-import { blockAround, blockBesideCaret, NO_WIDTH } from './caret'
+import { blockAround, blockBesideCaret, closest, NO_WIDTH } from './caret'
 import type { IJodit } from './component'
+import { isEmpty } from './splitLine'
 
 const KEY_COMMAND = /^(backspace|delete)(word|sentence)?button$/
 
@@ -35,6 +36,18 @@ function isTextBeside(area: HTMLElement, selection: Selection, direction: string
 function isBesideBlock(area: HTMLElement, { anchorNode, anchorOffset }: Selection, isBack: boolean) {
   const next = anchorNode?.childNodes[isBack ? anchorOffset - 1 : anchorOffset]
   return !!blockBesideCaret(area) && !(next instanceof Element && next.matches('audio, hr, iframe, video'))
+}
+
+/** Whether a line ends at the caret, and a table comes next: its words have no place in the first cell. */
+function isBeforeTable(area: HTMLElement, selection: Selection) {
+  const { anchorNode, anchorOffset } = selection
+  const line = blockAround(area, anchorNode)
+  if (!line || isEmpty(line)) return false
+  selection.modify('move', 'forward', 'character')
+  const next = blockBesideCaret(area)?.block ?? selection.anchorNode
+  selection.collapse(anchorNode, anchorOffset)
+  const table = closest(next, 'table')
+  return !!table && !table.contains(anchorNode)
 }
 
 /** Whether nothing of what is selected can be seen, as between a table and its last word. The component would fail there. */
@@ -72,6 +85,7 @@ export function deleteInLine({ editor: area, events, selection: selected }: IJod
       return false
     }
     const isCaret = selection.isCollapsed
+    if (isCaret && key === 'delete' && isBeforeTable(area, selection)) return false
     if (!(isCaret ? isTextBeside(area, selection, direction) : isTextInLine(area, selection))) return
     if (isCaret) {
       const { anchorNode, anchorOffset } = selection

@@ -10,6 +10,7 @@ const table = '<table><tbody><tr><td>12</td></tr></tbody></table>'
 const cases = [
   [table, 'Shift+Enter x', `${table}<p>x</p>`],
   [table, 'Backspace x', table.replace('12', '12x')],
+  [`<p>a</p>${table}`, 'ControlOrMeta+Home End Delete x', `<p>ax</p>${table}`],
   [`<ul><li>a${table}</li></ul>`, 'Delete x', `<p>a</p>${table}<p>x</p>`],
   [
     table.replace('<tbody>', `${columns}<tbody>`),
