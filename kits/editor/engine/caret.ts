@@ -37,7 +37,8 @@ export function blockAtCaret(area: HTMLElement) {
   return caret && blockAround(area, caret.startContainer)
 }
 
-const isClosed = (node?: Node | null): node is HTMLElement =>
+/** Whether no line of text goes on in it: a table, a film. */
+export const isClosed = (node?: Node | null): node is HTMLElement =>
   node instanceof HTMLElement && node.matches('audio, hr, iframe, table, video')
 
 /** Whether a node belongs into a line, with the words around it. */

@@ -5,6 +5,7 @@ import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
 import { passUnseenPlaces, rememberCaret } from './caretKeeper'
 import { type IToolbarCollection, makeComponent } from './component'
 import { deleteInLine } from './deleteInLine'
+import { drawCaretApart } from './drawCaretApart'
 import type { EditorEngine } from './EditorEngine'
 import { editAsStep } from './editAsStep'
 import { markEmptyText } from './emptyText'
@@ -14,7 +15,7 @@ import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
 import { keepLastBlank } from './keepLastBlank'
 import { keepTyped } from './keepTyped'
-import { leaveBlocksByArrow, leaveTablesByTab } from './leaveBlock'
+import { leaveBlocksByArrow, leaveBlocksByPress, leaveTablesByTab } from './leaveBlock'
 import { mendNesting } from './mendNesting'
 import { improvePopups } from './popups'
 import { memberTexts } from './texts'
@@ -63,8 +64,10 @@ export function createEngine(
   holdDragged(editor)
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
+  leaveBlocksByPress(editor)
   leaveTablesByTab(editor)
   writeInLine(editor)
+  drawCaretApart(editor)
   leadToTools(editor)
   dropSpareBlank(editor)
   keepTyped(editor)

@@ -1,10 +1,10 @@
-import { aroundCaret, blockBesideCaret } from './caret'
+import { aroundCaret, blockBesideCaret, isClosed, putCaretAtEnd } from './caret'
 import { type IJodit, unmark } from './component'
 
 const CLOSED = 'blockquote, details, pre, table'
 
 /** The first or last block of a text, also where it was pasted with others. */
-function edgeOf(area: HTMLElement, isLast: boolean) {
+export function edgeOf(area: HTMLElement, isLast: boolean) {
   let edge: Element | null = area
   do edge = isLast ? edge.lastElementChild : edge.firstElementChild
   while (edge?.matches('.pasted-cleaned'))
@@ -32,6 +32,15 @@ export function leaveBlocksByArrow(editor: IJodit) {
     area.insertBefore(line, isDown ? null : area.firstChild)
     selection.setCursorIn(line)
     editor.setEditorValue()
+  })
+}
+
+/** Has a press below the last table lead behind it. Browsers go into its last cell, or before it. */
+export function leaveBlocksByPress({ editor: area }: IJodit) {
+  area.addEventListener('click', ({ clientY }) => {
+    const last = edgeOf(area, true)
+    if (!document.getSelection()!.isCollapsed || !isClosed(last)) return
+    if (clientY > last.getBoundingClientRect().bottom) putCaretAtEnd(area)
   })
 }
 

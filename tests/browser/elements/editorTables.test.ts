@@ -50,3 +50,24 @@ test('who has been in the toolbar writes on between a table and the line behind 
   for (const key of ['ArrowLeft', 'ArrowLeft', 'Alt+F10', 'Escape', 'a']) await page.keyboard.press(key)
   expect(await text.locator('p').allInnerTexts()).toEqual(['a', 'b'])
 })
+
+test('a press below the last table leads to a line behind it, and a caret shows there', async ({
+  page,
+  server: { tenant },
+}) => {
+  await openWorkbench(page, tenant, 'editorfiles')
+  const text = page.getByRole('textbox', { name: 'Post' })
+  const height = async () => (await text.boundingBox())!.height
+  await text.click()
+  await copyElsewhere(page, `<p>a</p>${table}`)
+  await page.keyboard.press('ControlOrMeta+V')
+  await page.keyboard.press('ControlOrMeta+Home')
+  for (const x of [20, 200]) {
+    await text.click({ position: { x, y: (await height()) - 10 } })
+    await expect
+      .poll(() => text.evaluate((area) => getComputedStyle(area, '::after').borderLeftStyle), { message: `${x} px` })
+      .toBe('solid')
+  }
+  await page.keyboard.type('b')
+  expect(await text.locator('p').allInnerTexts()).toEqual(['a', 'b'])
+})

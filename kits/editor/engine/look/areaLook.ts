@@ -1,7 +1,11 @@
+import { keyframes } from '@emotion/react'
 import type { Theme } from '@mui/material/styles'
 import { contentStyles, mentionChip } from 'kits/content/HTMLContentContainer'
+import { readableInk } from 'kits/settings-theme/themeIndex'
 
 const black = ['#000', 'rgb(0, 0, 0)', 'black'].flatMap((name) => [`color:${name}`, `color: ${name}`])
+
+const blink = keyframes({ '50%': { opacity: 0 } })
 
 /** Stored colours are meant for a white page, and must stay as they are: a dark one only keeps words from vanishing. */
 const darkPageLook = ({ color }: Theme) => ({
@@ -44,6 +48,22 @@ export const areaLook = (theme: Theme) => {
         position: 'absolute',
         color: color.neutral[500],
         pointerEvents: 'none',
+      },
+      '&[data-caret-apart]': { caretColor: 'transparent' },
+      '&[data-caret-apart]:focus::after': {
+        content: '""',
+        pointerEvents: 'none',
+        animation: `${blink} 1s step-end infinite`,
+      },
+      // as in the line that the next letter opens
+      '&[data-caret-apart=end]:focus::after': { display: 'block', height: '1.5em', borderLeft: '1px solid' },
+      '&[data-caret-apart=between]:focus::after': {
+        position: 'absolute',
+        top: 'calc(var(--caret-top) - 1px)',
+        left: 'var(--caret-left)',
+        width: '1.25rem',
+        height: 3,
+        background: readableInk(color.primary, theme),
       },
       // as a block of its own it shows none of the blanks that it holds around its word
       'span.fr-tribute': { ...mentionChip(theme), display: 'inline-block', maxWidth: '100%', boxSizing: 'border-box' },
