@@ -45,6 +45,23 @@ export class UnreadableField extends Error {
   }
 }
 
+/** Has all fields of a collection report, and gives their answers. */
+export const askFields = (fields: Set<() => unknown> | null) => [...(fields ?? [])].map((report) => report())
+
 /** Whoever saves or publishes asks before: else the value from before would go out in place of what the field shows. */
 export const findUnreadable = (fields: Set<() => unknown> | null) =>
-  [...(fields ?? [])].map((report) => report()).find((answer) => answer instanceof UnreadableField)
+  askFields(fields).find((answer) => answer instanceof UnreadableField)
+
+/**
+ * Fields may still be at work on what was entered, such as a file, or a name whose answer is to come. Waits for that and what
+ * begins meanwhile, and tells whether there was any.
+ */
+export async function waitForFields(ask: () => unknown[]) {
+  const ended = new Set<unknown>()
+  for (;;) {
+    const running = ask().filter((answer) => answer instanceof Promise && !ended.has(answer))
+    if (!running.length) return ended.size > 0
+    await Promise.all(running)
+    for (const work of running) ended.add(work)
+  }
+}

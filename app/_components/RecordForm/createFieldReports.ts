@@ -1,4 +1,4 @@
-import { UnreadableField } from 'kits/react-tools/HeldBack'
+import { UnreadableField, waitForFields } from 'kits/react-tools/HeldBack'
 
 /** Fields answer in the order in which they have come. Of those that can't report, the topmost counts: it may be the newest. */
 function findReason(answers: unknown[]) {
@@ -29,17 +29,12 @@ export function createFieldReports() {
      * The same for who needs all of it, files included that are picked meanwhile: rejects with the reason of a field that
      * can't report, or of a failed upload.
      */
-    async waitForAll() {
-      const ended = new Set<unknown>()
-      for (;;) {
+    waitForAll: () =>
+      waitForFields(() => {
         const { reason, uploads } = collect()
         if (reason) throw reason
-        const running = uploads.filter((upload) => !ended.has(upload))
-        if (!running.length) return
-        await Promise.all(running)
-        for (const upload of running) ended.add(upload)
-      }
-    },
+        return uploads
+      }),
     close() {
       isClosed = true
     },

@@ -101,6 +101,19 @@ test('a post is published with the choice whom to notify', async () => {
   })
 })
 
+test('a post goes out with the colleague whom Enter has named right before, however late the answer', async () => {
+  newPost({ preFilledPost: { room: { id: 9 }, content: { title: 'Soup' } } })
+  const field = await screen.findByRole('combobox', { name: 'Mention colleagues' })
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Publish' })).toHaveProperty('disabled', false))
+  const answer = tenant.hold('SearchWithPagination')
+  await userEvent.type(field, 'ben okafor{Enter}')
+  await press('Publish')
+  await screen.findByText('Publishing...')
+  answer()
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  expect(tenant.data.posts.at(-1)!.content.mentions).toMatchObject([{ user_id: 2 }])
+})
+
 test('an event goes into its room only at a time that is free there, also over AppSync, where times travel as text', async () => {
   tenant.data.appSettings.graphql_settings!.useAppSync = true
   const date = (from: number, to: number) => ({

@@ -10,6 +10,7 @@ import { EventEditMode, type SavedPost } from '~/_components/Post/PostContext/ty
 import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
+import { useWaitForFields } from '~/_helpers/useWaitForFields'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
@@ -24,6 +25,7 @@ const publishNew = { id: 'publish_another', defaultText: 'Publish a new one' }
 export function usePublishPostWithinPostContext() {
   const post = usePostContextStore()
   const leadToUnreadable = useLeadToUnreadable()
+  const waitForFields = useWaitForFields()
   const { roomId, folderId } = usePostContextState(({ state, saved }) => ({
     roomId: state.roomId,
     folderId: state.folderId ?? saved?.folder?.id,
@@ -105,7 +107,10 @@ export function usePublishPostWithinPostContext() {
 
   const publishPostWithinContext = () =>
     run(async () => {
-      const published = await whileGoingOut(post, () => post.get().drafts.alone(publish))
+      const published = await whileGoingOut(post, async () => {
+        await waitForFields()
+        return post.get().drafts.alone(publish)
+      })
       if (published && !isGone.current) await showReleased(published, post.get()) // else something else has taken its place
     })
   return { publishPostWithinContext, loading: running && !isAsking }

@@ -3,9 +3,10 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
-import { HeldBack } from 'kits/react-tools/HeldBack'
+import { askFields, HeldBack, waitForFields } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ContextType, type RefObject, useEffect, useState } from 'react'
+import { useAction } from 'kits/toasts/toastIndex'
+import { type ContextType, type RefObject, useEffect, useRef, useState } from 'react'
 import MultipleAutoComplete from '~/_components/AutoComplete/MultipleAutoComplete'
 import type { MultipleAutoCompleteProps } from '~/_components/AutoComplete/MultipleAutoCompleteProps'
 import { Translate } from '~/_translate/Translate'
@@ -46,8 +47,25 @@ export default function MobileAutoCompleteModalBody({
       setProps(message.params.props as MultipleAutoCompleteProps)
   }, [message, uniqueId])
 
+  const [reports] = useState(() => new Set<() => unknown>())
+  useEffect(() => {
+    const report = () => askFields(reports).find((answer) => answer instanceof Promise)
+    heldBack?.add(report)
+    return () => void heldBack?.delete(report)
+  }, [heldBack, reports])
+
+  const area = useRef<HTMLDivElement>(null)
+  const { run, running } = useAction({ failure: 'toast' })
+  const finish = async () => {
+    const hasWaited = await waitForFields(() => askFields(reports))
+    const field = area.current?.querySelector('input')
+    // the name may mean several, or nobody: the list tells
+    if (hasWaited && field?.value) field.focus()
+    else closeModal()
+  }
+
   return (
-    <Area>
+    <Area ref={area}>
       <Column>
         <Icon
           icon={faXmark}
@@ -55,7 +73,7 @@ export default function MobileAutoCompleteModalBody({
           style={{ alignSelf: 'end' }}
           onClick={closeModal}
         />
-        <HeldBack value={heldBack}>
+        <HeldBack value={reports}>
           <MultipleAutoComplete {...props} inMobileModal padded={undefined} />
         </HeldBack>
         {props.limitSelectOption !== 1 && (
@@ -63,7 +81,8 @@ export default function MobileAutoCompleteModalBody({
             text={<Translate id="done" />}
             width="fit-content"
             style={{ alignSelf: 'end' }}
-            onClick={closeModal}
+            loading={running}
+            onClick={() => run(finish)}
           />
         )}
       </Column>

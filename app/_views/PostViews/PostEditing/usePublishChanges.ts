@@ -9,6 +9,7 @@ import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { useReplaceQuestion } from '~/_components/RecordForm/useMayReplace'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
+import { useWaitForFields } from '~/_helpers/useWaitForFields'
 import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 import { answered } from '~/graphql/polyfill/useChange'
@@ -18,6 +19,7 @@ import { describeTheirs } from './describeTheirs'
 export function usePublishChanges() {
   const post = usePostContextStore()
   const leadToUnreadable = useLeadToUnreadable()
+  const waitForFields = useWaitForFields()
   const ask = useReplaceQuestion()
   const { publishPost } = usePublishPost()
   const refetchPostLists = useRefetchPostLists()
@@ -119,8 +121,9 @@ export function usePublishChanges() {
   }, [hasTurnedUp, running])
 
   const publishChanges = () =>
-    run(() => {
+    run(async () => {
       setFailed(undefined)
+      await waitForFields()
       return post.get().drafts.alone(send)
     })
   return { publishChanges, isPublishing: running && !isAsking, failed }
