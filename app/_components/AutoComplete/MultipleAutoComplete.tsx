@@ -303,6 +303,7 @@ export default function MultipleAutoComplete(given: MultipleAutoCompleteProps) {
               aria-label={label ? undefined : unseenName}
               // the tags stand beside the text, where nobody who tabs through the form hears them
               aria-description={value.map((chosen) => chosen.label).join(', ') || undefined}
+              aria-busy={enterKey.isWaiting || undefined}
               placeholder={isOverLimit ? '' : placeholder || hint}
               // full: whatever is typed on whatever keyboard is refused
               maxLength={isOverLimit ? 0 : undefined}

@@ -64,6 +64,8 @@ export function useEnterKey({ wanted, isAnswered, hasFailed, takesTexts, onlyHit
     askNow()
   }
   return {
+    /** Enter has named somebody, and the answer is still to come. */
+    isWaiting,
     highlightsFirst: highlight === 'first',
     /** The UI kit keeps the highlighted row while the list stays the same, also when the text is gone. */
     isHighlightOutdated: highlight !== 'own' && highlight !== before,

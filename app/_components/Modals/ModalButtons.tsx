@@ -2,6 +2,7 @@ import { buttonsInView, keepClear } from 'kits/settings-theme/buttonsInView'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { CSSProperties, ReactNode } from 'react'
+import { holdPress } from '~/_components/AutoComplete/untilNamed'
 import { lockFieldsBeside } from './lockFieldsBeside'
 
 const Buttons = styled('div')(({ theme }) => ({
@@ -21,7 +22,7 @@ interface ModalButtonsProps {
 }
 
 function attend(buttons: HTMLDivElement) {
-  const ends = [keepClear(buttons), lockFieldsBeside(buttons)]
+  const ends = [keepClear(buttons), lockFieldsBeside(buttons), holdPress(buttons)]
   return () => {
     for (const end of ends) end()
   }

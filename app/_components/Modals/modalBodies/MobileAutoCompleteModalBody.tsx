@@ -3,12 +3,13 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
-import { askFields, HeldBack, waitForFields } from 'kits/react-tools/HeldBack'
+import { HeldBack } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useAction } from 'kits/toasts/toastIndex'
 import { type ContextType, type RefObject, useEffect, useRef, useState } from 'react'
 import MultipleAutoComplete from '~/_components/AutoComplete/MultipleAutoComplete'
 import type { MultipleAutoCompleteProps } from '~/_components/AutoComplete/MultipleAutoCompleteProps'
+import { untilNamed } from '~/_components/AutoComplete/untilNamed'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 
@@ -47,25 +48,18 @@ export default function MobileAutoCompleteModalBody({
       setProps(message.params.props as MultipleAutoCompleteProps)
   }, [message, uniqueId])
 
-  const [reports] = useState(() => new Set<() => unknown>())
-  useEffect(() => {
-    const report = () => askFields(reports).find((answer) => answer instanceof Promise)
-    heldBack?.add(report)
-    return () => void heldBack?.delete(report)
-  }, [heldBack, reports])
-
-  const area = useRef<HTMLDivElement>(null)
+  const picker = useRef<HTMLDivElement>(null)
   const { run, running } = useAction({ failure: 'toast' })
   const finish = async () => {
-    const hasWaited = await waitForFields(() => askFields(reports))
-    const field = area.current?.querySelector('input')
+    const hasWaited = await untilNamed(picker.current!)
+    const field = picker.current?.querySelector('input')
     // the name may mean several, or nobody: the list tells
     if (hasWaited && field?.value) field.focus()
     else closeModal()
   }
 
   return (
-    <Area ref={area}>
+    <Area ref={picker}>
       <Column>
         <Icon
           icon={faXmark}
@@ -73,7 +67,7 @@ export default function MobileAutoCompleteModalBody({
           style={{ alignSelf: 'end' }}
           onClick={closeModal}
         />
-        <HeldBack value={reports}>
+        <HeldBack value={heldBack}>
           <MultipleAutoComplete {...props} inMobileModal padded={undefined} />
         </HeldBack>
         {props.limitSelectOption !== 1 && (

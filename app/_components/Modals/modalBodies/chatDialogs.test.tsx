@@ -66,6 +66,17 @@ test('who writes on after an answer that got lost goes on with the chat that was
   expect([chat.name, sentAs('CreateChatRoom').length]).toEqual(['Deck', 1])
 })
 
+test('a chat begins with whom Enter has named right before the press, however late the answer', async () => {
+  const { tenant, sentAs } = await openDialog(ModalTypes.chatRoomCreator, {})
+  const field = await screen.findByRole('combobox')
+  const answer = tenant.hold('SearchWithPagination')
+  await userEvent.type(field, 'ben okafor{Enter}')
+  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  expect(sentAs('CreateChatRoom')).toEqual([])
+  answer()
+  await waitFor(() => expect(sentAs('CreateChatRoom')).toMatchObject([{ input: { userIds: [2] } }]))
+})
+
 test('a direct message is with one member, and has no name', async () => {
   const { sentAs } = await openDialog(ModalTypes.chatRoomCreator, { isDM: true })
   await chooseMember('Ben')

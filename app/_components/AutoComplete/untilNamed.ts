@@ -1,0 +1,34 @@
+/** Of a picker that still looks for whom Enter has named there. */
+const LOOKING = 'input[role=combobox][aria-busy]'
+
+/** Waits until a picker within an element knows whom Enter has named, and tells whether there was one that didn't. */
+export async function untilNamed(around: Element) {
+  const field = around.querySelector(LOOKING)
+  if (!field) return false
+  await new Promise<void>((done) => {
+    const watch = new MutationObserver(() => {
+      watch.disconnect()
+      done()
+    })
+    watch.observe(field, { attributeFilter: ['aria-busy'] })
+  })
+  return true
+}
+
+/**
+ * For buttons that end a dialog: one that is pressed while a picker beside them looks for a name would do without it. So the
+ * press counts once the name is known. Whoever cancels doesn't wait.
+ */
+export function holdPress(buttons: Element) {
+  const hold = async (event: Event) => {
+    const button = (event.target as Element).closest<HTMLElement>('button:not(.tertiary)')
+    const fields = buttons.parentElement!
+    if (!button || !fields.querySelector(LOOKING)) return
+    event.stopPropagation()
+    event.preventDefault()
+    await untilNamed(fields)
+    button.click()
+  }
+  buttons.addEventListener('click', hold, true)
+  return () => buttons.removeEventListener('click', hold, true)
+}
