@@ -65,9 +65,12 @@ export const isCaretLost = (area: HTMLElement, caret: Range) =>
 export function openLineAtCaret(area: HTMLElement) {
   const beside = blockBesideCaret(area)
   if (!beside) return false
-  const line = document.createElement('p')
+  const { block, isBehind } = beside
+  const next = isBehind ? block.nextElementSibling : block.previousElementSibling
+  const isLeft = next?.matches('p') && !next.firstChild // of what was deleted
+  const line = isLeft ? next : document.createElement('p')
   line.append(document.createElement('br'))
-  beside.block[beside.isBehind ? 'after' : 'before'](line)
+  if (!isLeft) block[isBehind ? 'after' : 'before'](line)
   document.getSelection()!.collapse(line, 0)
   return true
 }

@@ -1,5 +1,21 @@
-import { isInLine, openLineAtCaret, selectedIn, showCaret } from './caret'
+import { blockBesideCaret, isInLine, openLineAtCaret, selectedIn, showCaret } from './caret'
 import type { IJodit } from './component'
+
+/**
+ * Whether a selection goes over the edge of a table, or up to it. Browsers would join what is left in a cell with the line
+ * beyond, or leave the next letter outside any line.
+ */
+function reachesTable(area: HTMLElement, selected?: Range) {
+  if (!selected || selected.collapsed) return false
+  const isEndApart = (isStart: boolean) => {
+    const end = selected.cloneRange()
+    end.collapse(isStart)
+    return !!blockBesideCaret(area, end)
+  }
+  const isCrossed = (table: Element) =>
+    selected.intersectsNode(table) && !table.contains(selected.commonAncestorContainer)
+  return isEndApart(true) || isEndApart(false) || [...area.querySelectorAll('table')].some(isCrossed)
+}
 
 /**
  * Gives what is written beside a table or the like a line from the start. Else it stays outside any paragraph where the
@@ -20,7 +36,10 @@ export function writeInLine(editor: IJodit) {
     document.getSelection()!.collapse(text, startOffset)
   }
   const type = (event: InputEvent) => {
-    if (event.inputType !== 'insertText' || !openLineAtCaret(area)) return
+    if (event.inputType !== 'insertText') return
+    const isDeletedFirst = reachesTable(area, selectedIn(area))
+    if (isDeletedFirst) editor.execCommand('delete')
+    if (!openLineAtCaret(area) && !isDeletedFirst) return
     event.preventDefault()
     document.execCommand('insertText', false, event.data ?? '') // WebKit itself would write to the old place
   }

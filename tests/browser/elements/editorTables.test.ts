@@ -11,6 +11,9 @@ const cases = [
   [table, 'Shift+Enter x', `${table}<p>x</p>`],
   [table, 'Backspace x', table.replace('12', '12x')],
   [`<p>a</p>${table}`, 'ControlOrMeta+Home End Delete x', `<p>ax</p>${table}`],
+  [`${table}<p>ab</p>`, 'ArrowLeft Shift+ArrowUp x', `${table.replace('12', 'x')}<p>b</p>`],
+  [`${table}<p>a</p>`, 'Shift+Home Shift+ArrowLeft x', `${table}<p>x</p>`],
+  [`<p>a</p>${table}`, 'ControlOrMeta+Home Shift+ArrowDown x', `<p>x</p>${table}`],
   [`<ul><li>a${table}</li></ul>`, 'Delete x', `<p>a</p>${table}<p>x</p>`],
   [
     table.replace('<tbody>', `${columns}<tbody>`),
