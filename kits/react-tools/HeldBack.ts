@@ -53,14 +53,14 @@ export const findUnreadable = (fields: Set<() => unknown> | null) =>
   askFields(fields).find((answer) => answer instanceof UnreadableField)
 
 /**
- * Fields may still be at work on what was entered, such as a file, or a name whose answer is to come. Waits for that and what
- * begins meanwhile, and tells whether there was any.
+ * Fields may still be at work on what was entered, such as a file, or a name whose answer is to come. Waits for that, and
+ * for what begins meanwhile.
  */
 export async function waitForFields(ask: () => unknown[]) {
   const ended = new Set<unknown>()
   for (;;) {
     const running = ask().filter((answer) => answer instanceof Promise && !ended.has(answer))
-    if (!running.length) return ended.size > 0
+    if (!running.length) return
     await Promise.all(running)
     for (const work of running) ended.add(work)
   }
