@@ -1,10 +1,13 @@
 /** Of a picker that still looks for whom Enter has named there. */
 const LOOKING = 'input[role=combobox][aria-busy]'
 
-/** Waits until a picker within an element knows whom Enter has named, and tells whether there was one that didn't. */
+/**
+ * Waits until a picker within an element knows whom Enter has named. Where the name may mean several, or nobody, it resolves
+ * with `false`, and leads back there: the list tells.
+ */
 export async function untilNamed(around: Element) {
-  const field = around.querySelector(LOOKING)
-  if (!field) return false
+  const field = around.querySelector<HTMLInputElement>(LOOKING)
+  if (!field) return true
   await new Promise<void>((done) => {
     const watch = new MutationObserver(() => {
       watch.disconnect()
@@ -12,7 +15,8 @@ export async function untilNamed(around: Element) {
     })
     watch.observe(field, { attributeFilter: ['aria-busy'] })
   })
-  return true
+  if (field.value) field.focus()
+  return !field.value
 }
 
 /**
@@ -26,8 +30,7 @@ export function holdPress(buttons: Element) {
     if (!button || !fields.querySelector(LOOKING)) return
     event.stopPropagation()
     event.preventDefault()
-    await untilNamed(fields)
-    button.click()
+    if (await untilNamed(fields)) button.click()
   }
   buttons.addEventListener('click', hold, true)
   return () => buttons.removeEventListener('click', hold, true)

@@ -51,11 +51,7 @@ export default function MobileAutoCompleteModalBody({
   const picker = useRef<HTMLDivElement>(null)
   const { run, running } = useAction({ failure: 'toast' })
   const finish = async () => {
-    const hasWaited = await untilNamed(picker.current!)
-    const field = picker.current?.querySelector('input')
-    // the name may mean several, or nobody: the list tells
-    if (hasWaited && field?.value) field.focus()
-    else closeModal()
+    if (await untilNamed(picker.current!)) closeModal()
   }
 
   return (
