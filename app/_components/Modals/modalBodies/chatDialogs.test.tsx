@@ -66,14 +66,23 @@ test('who writes on after an answer that got lost goes on with the chat that was
   expect([chat.name, sentAs('CreateChatRoom').length]).toEqual(['Deck', 1])
 })
 
-test('a chat begins with whom Enter has named right before the press, however late the answer', async () => {
+test('a chat begins with whom Enter has named right before the press, and not without them where that may be several', async () => {
   const { tenant, sentAs } = await openDialog(ModalTypes.chatRoomCreator, {})
+  tenant.data.members[2]!.displayName = 'Ben Marlow'
   const field = await screen.findByRole('combobox')
-  const answer = tenant.hold('SearchWithPagination')
-  await userEvent.type(field, 'ben okafor{Enter}')
-  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
-  expect(sentAs('CreateChatRoom')).toEqual([])
-  answer()
+  const confirm = screen.getByRole('button', { name: 'Confirm' })
+  const nameAndConfirm = async (name: string) => {
+    const answer = tenant.hold('SearchWithPagination')
+    await userEvent.type(field, `${name}{Enter}`)
+    await userEvent.click(confirm)
+    expect(sentAs('CreateChatRoom')).toEqual([])
+    answer()
+  }
+  await nameAndConfirm('ben')
+  await waitFor(() => expect(document.activeElement).toBe(field))
+  expect([field.ariaBusy, sentAs('CreateChatRoom')]).toEqual([null, []])
+
+  await nameAndConfirm(' okafor')
   await waitFor(() => expect(sentAs('CreateChatRoom')).toMatchObject([{ input: { userIds: [2] } }]))
 })
 
