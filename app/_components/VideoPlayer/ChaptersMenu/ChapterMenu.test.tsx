@@ -181,6 +181,17 @@ test('chapters whose save went through without an answer are there once, whateve
   await waitFor(() => expect(shown()).toEqual(['00:01:01Beacon', '00:01:30Atlantic']))
 })
 
+test('a save without a change sends nothing: it could only take away what others add in that moment', async () => {
+  const { tenant, film, press } = await openTray()
+  await press('Edit chapters')
+  const takeSave = tenant.hold('UpdateChapters')
+  await press('Save changes')
+  film.chapters.push({ label: 'Island', time: 45 })
+  takeSave()
+  await screen.findByRole('button', { name: 'Edit chapters' })
+  expect(film.chapters.map(({ label }) => label)).toEqual(['Sea', 'Harbour', 'Island'])
+})
+
 test('a refusal is told, and takes no change away', async () => {
   const { tenant, press, shown, add } = await openTray()
   tenant.reply('GetChapters', { error: 'Not now', times: 1 })

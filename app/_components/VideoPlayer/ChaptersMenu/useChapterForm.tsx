@@ -1,4 +1,4 @@
-import { keyBy, sortBy } from 'es-toolkit'
+import { isEmptyObject, keyBy, sortBy } from 'es-toolkit'
 import { useStore } from 'kits/react-tools/useStore'
 import { useLayoutEffect, useRef } from 'react'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -65,7 +65,8 @@ export function useChapterForm({ attachmentId, useVideoChaptersHook, useUpdateVi
     rules,
     mayReplace: (keys) => post.get().askUncovered(() => mayReplace(keys)),
     read: async () => readAnswer((await refetch()).data?.getChapters),
-    async save(values) {
+    async save(values, { changes }) {
+      if (isEmptyObject(changes)) return true // the server has just told the same
       const written = inOrder(values)
       known.current.written = written
       const chapters = written.map(({ label, time }) => ({ label, time: String(time) }))
