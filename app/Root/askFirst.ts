@@ -18,7 +18,8 @@ export const isAtFeed = ({ pathname, search }: AppHistory['location']) => feedPa
 
 /** Sends what the home feed waits for. */
 export function askFeedAhead(client: ApolloClient) {
-  askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'home', showUnread: false }) })
+  const input = postListInput({ type: 'home', showUnread: false })
+  askAhead(client, GET_POST_LIST, { input }, { isTriedAgain: true })
   askAhead(client, GET_PERSONAL_HOMEFEED_APPS, {})
 }
 

@@ -2,6 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useLazyQuery as useApolloLazyQuery } from '@apollo/client/react'
 import { useCallback, useRef } from 'react'
 import { serversWord } from '~/graphql/client/freshRecordLink'
+import { secondTry } from '~/graphql/client/secondTryLink'
 
 /** What a handler goes on with shows nowhere by itself, and some of it has to be asked for, such as a report by mail. */
 const forHandler = { ...serversWord, isForHandler: true }
@@ -41,7 +42,7 @@ export function useLazyRead<Data, Variables extends OperationVariables>(document
   const read = useCallback(
     async (variables: Variables) => {
       // Asked before the first painting, the client asks once more by itself; that has to count as the same run.
-      const context = hasAsked.current ? ownAnswer : undefined
+      const context = hasAsked.current ? { ...ownAnswer, ...secondTry } : secondTry
       hasAsked.current = true
       const run = [{ variables, context }] as unknown as Parameters<typeof execute>
       try {

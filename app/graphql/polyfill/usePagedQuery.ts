@@ -28,6 +28,8 @@ type Answer<Data> = NonNullable<Data[keyof Data]>
 
 const PAGE_SIZE = 30
 
+const ofList = { ...ownAnswer, ...secondTry }
+
 export type PagedFetchPolicy = 'cache-first' | 'cache-and-network' | 'network-only'
 
 interface PagedQueryOptions<Data, Input> {
@@ -36,7 +38,6 @@ interface PagedQueryOptions<Data, Input> {
   /** The field that holds the entries. */
   list: keyof Answer<Data>
   fetchPolicy?: PagedFetchPolicy
-  context?: object
 }
 
 /** Where the next page begins, as the server takes it. */
@@ -111,10 +112,10 @@ const firstPageAnswered = <Data, Variables extends OperationVariables>(query: Ob
  */
 export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
-  { input, list, fetchPolicy, context }: PagedQueryOptions<Data, Input>,
+  { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
   const { pageSize } = input as { pageSize?: number }
-  const result = useQuery(document, { variables: { input }, fetchPolicy, context: { ...ownAnswer, ...context } })
+  const result = useQuery(document, { variables: { input }, fetchPolicy, context: ofList })
   return usePages<Data, Input>(result, list, pageSize)
 }
 
@@ -123,7 +124,7 @@ export function usePagedQueryWithoutInput<Data extends PagedData>(
   document: TypedDocumentNode<Data, { cursor?: Partial<Cursor> | null }>,
   { list, fetchPolicy }: Omit<PagedQueryOptions<Data, never>, 'input'>,
 ) {
-  const result = useQuery(document, { fetchPolicy, context: ownAnswer })
+  const result = useQuery(document, { fetchPolicy, context: ofList })
   return usePages<Data, object>(result as unknown as PagedResult<Data, object>, list)
 }
 

@@ -6,7 +6,6 @@ import { PostRows } from '~/_components/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { useInterval } from '~/_helpers/useInterval'
-import { secondTry } from '~/graphql/client/secondTryLink'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { getPostListKey, usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { readHighlightsAgain } from '~/graphql/hooks/posts/query/readHighlightsAgain'
@@ -47,12 +46,7 @@ export function PostList({
   const { type, id, searchValue, showUnread, folderValue } = wanted
   // Who opens a room or a list that doesn't come has nothing to stay for. The home feed is where all others lead to.
   const leadsHome = type !== 'home'
-  const context = leadsHome ? secondTry : undefined
-  const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(
-    wanted,
-    'cache-and-network',
-    context,
-  )
+  const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(wanted, 'cache-and-network')
   const { refetch, refetchHeld, error, isOpening, loadingRefetch, loadingFetchMore } = query
   const isOfScheduled = type === 'scheduledPostDrafts'
   const posts = useMemo(

@@ -1,4 +1,3 @@
-import { secondTry } from '~/graphql/client/secondTryLink'
 import { GET_NOTIFICATION_LIST } from '~/graphql/gql/src/notifications/query/getNotificationList'
 import { type PagedFetchPolicy, usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
 import { enumeration } from '~/types/enumeration'
@@ -17,7 +16,6 @@ export function useNotificationList(
     input: { type, filters: { showUnread }, pageSize: NOTIFICATION_LIST_PAGE_SIZE },
     list: 'notificationList',
     fetchPolicy,
-    context: secondTry,
   })
   return {
     ...rest,

@@ -54,12 +54,11 @@ export function postListInput({ type, id, searchValue, showUnread, folderValue, 
 }
 
 /** A list of posts, page by page, with the cached records themselves: a row is drawn anew only when its post changes. */
-export function usePostList(wanted: PostListArguments, fetchPolicy?: PagedFetchPolicy, context?: object) {
+export function usePostList(wanted: PostListArguments, fetchPolicy?: PagedFetchPolicy) {
   const { answer, ...rest } = usePagedQuery(GET_POST_LIST, {
     input: postListInput(wanted),
     list: 'postList',
     fetchPolicy,
-    context,
   })
 
   // Further pages tell nothing of what is new.

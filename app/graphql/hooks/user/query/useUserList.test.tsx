@@ -1,9 +1,11 @@
 import { act, waitFor } from '@testing-library/react'
 import { range } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { freshRecordLink } from '~/graphql/client/freshRecordLink'
+import { secondTryLink } from '~/graphql/client/secondTryLink'
 import { REMOVE_MEMBER_FROM_ROOM } from '~/graphql/gql/src/rooms/mutation/removeMemberFromRoom'
 import { useUserList } from './useUserList'
 
@@ -15,13 +17,12 @@ const settle = (...steps: Promise<unknown>[]) =>
   })
 
 /** A room of 70 members, the first page of which is shown. */
-async function openRoom() {
-  const tenant = createTenant()
+async function openRoom(tenant = createTenant()) {
   const [room] = tenant.data.rooms
   room!.memberIds = range(1, 71)
   const { latest, sent, client, rerender } = renderHookWithTenant(
     (searchValue?: string) => useUserList({ id: '1', filters: { searchValue }, fetchPolicy: 'network-only' }),
-    { tenant, links: [freshRecordLink] },
+    { tenant, links: [secondTryLink, freshRecordLink] },
   )
   const ids = () => latest().userList?.map(({ id }) => id)
   await waitFor(() => expect(ids()).toEqual(range(1, 31)))
@@ -55,6 +56,18 @@ test('the list grows by a page at a time, each member once', async () => {
   expect(ids()).toEqual(range(2, 32))
   expect(list().hasMore).toBe(true)
 })
+
+test.each(['opened', 'reloaded'])(
+  'a list that is %s is asked for once more where the answer gets lost',
+  async (how) => {
+    const tenant = createTenant()
+    if (how === 'opened') loseAnswer(tenant, 'GetUserList')
+    const { ids, list } = await openRoom(tenant)
+    if (how === 'reloaded') loseAnswer(tenant, 'GetUserList')
+    await settle(list().refetch())
+    expect([ids(), list().error]).toEqual([range(1, 31), undefined])
+  },
+)
 
 test('of two reloads of all pages the later one counts, whichever is answered last', async () => {
   const { tenant, room, ids, list } = await openRoom()
