@@ -6,6 +6,7 @@ import { isEmptyObject } from 'es-toolkit/predicate'
 import { delay } from 'es-toolkit/promise'
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/query/getAllMyUnreadNotifications'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -27,8 +28,9 @@ const withHome = (counts: UnreadCounts, roomIds: readonly number[]) => ({
 })
 
 async function askForAll(client: ApolloClient): Promise<UnreadCounts | undefined> {
-  const question = { query: GET_ALL_MY_UNREAD_NOTIFICATIONS, variables: {}, fetchPolicy: 'no-cache' } as const
-  return (await readAnew(client, question)).data?.getAllMyUnreadNotifications
+  const options = { variables: {}, fetchPolicy: 'no-cache', context: secondTry } as const
+  return (await readAnew(client, { query: GET_ALL_MY_UNREAD_NOTIFICATIONS, ...options })).data
+    ?.getAllMyUnreadNotifications
 }
 
 /** In ms: changes and news that come in a burst have all counts read once at its start, and once behind it. */

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
 import {
@@ -17,9 +18,8 @@ afterEach(() => vi.useRealTimers())
 
 const Badge = ({ of }: { of: string }) => <span title={of}>{useUnreadNotificationCounts(of).unreadCount}</span>
 
-async function draw() {
+async function draw(tenant = createTenant()) {
   vi.useFakeTimers({ shouldAdvanceTime: true })
-  const tenant = createTenant()
   const counts: Record<string, number> = { l1: 3, l2: 98 }
   tenant.data.unreadCounts[1] = counts
   const { sent } = renderWithTenant(
@@ -74,6 +74,16 @@ test('coming back to the page loads all counts, also when they are those of the 
   await act(() => vi.advanceTimersByTimeAsync(1100))
   expect(asked('GetAllMyUnreadNotifications')).toBe(3)
   expect(shown()).toEqual(['3', '98', '99+', '0'])
+})
+
+test('one lost answer leaves no menu without counts, nor with old ones', async () => {
+  const tenant = createTenant()
+  loseAnswer(tenant, 'GetAllMyUnreadNotifications')
+  const { counts, shown } = await draw(tenant)
+  counts.l1 = 4
+  loseAnswer(tenant, 'GetAllMyUnreadNotifications')
+  act(() => void window.dispatchEvent(new Event('focus')))
+  await waitFor(() => expect(shown()[0]).toBe('4'))
 })
 
 test('a burst of changes has all counts read twice', async () => {
