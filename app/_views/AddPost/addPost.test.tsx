@@ -213,6 +213,27 @@ test.each(['Discard draft', 'Keep draft'])(
   },
 )
 
+test('where chapters of a film can’t be saved, their author doesn’t read that the draft could not', async () => {
+  const film = tenant.data.posts.find(({ id }) => id === 801)!.content.attachments![0]!
+  tenant.data.films.get(film.id)!.userId = 1
+  const post = draft()
+  post.content.attachments = [film]
+  open({ type: 'draftPost', drawerProps: { postId: post.id } })
+  for (const name of ['Chapters', 'Edit chapters', 'Remove: Open sea', 'Confirm'])
+    await userEvent.click(await screen.findByRole('button', { name }))
+  await waitFor(() => expect(screen.queryByRole('dialog', { name: /chapter/ })).toBeNull())
+
+  tenant.reply('UpdateChapters', { error: 'Not today' })
+  const reason = 'The chapters of a film aren’t saved yet.'
+  await schedule()
+  await within(await screen.findByRole('dialog', { name: /When/ })).findByText(reason)
+  await userEvent.keyboard('{Escape}')
+  await userEvent.click(screen.getAllByRole('button', { name: 'Close' })[0]!) // toasts have one, too
+  await userEvent.click(await screen.findByRole('button', { name: 'Keep draft' }))
+  await screen.findByText(reason)
+  expect(screen.queryByText(/draft could not be saved/)).toBeNull()
+})
+
 test('who keeps a draft that was deleted gets another one, also where the server refuses to read the first', async () => {
   const post = draft()
   const count = tenant.data.posts.length

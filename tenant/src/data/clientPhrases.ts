@@ -109,6 +109,10 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   chapter_time_invalid: ['Only digits and colons', 'Nur Ziffern und Doppelpunkte'],
   chapter_timestamp: ['Timestamp (HH::MM::SS)', 'Zeitpunkt (HH::MM::SS)'],
   chapters: ['Chapters', 'Kapitel'],
+  chapters_not_saved: [
+    'The chapters of a film aren’t saved yet.',
+    'Die Kapitel eines Films sind noch nicht gespeichert.',
+  ],
   chat_messages_in_doubt: [
     'Your message may not have arrived. |||| Your messages may not have arrived.',
     'Deine Nachricht ist vielleicht nicht angekommen. |||| Deine Nachrichten sind vielleicht nicht angekommen.',

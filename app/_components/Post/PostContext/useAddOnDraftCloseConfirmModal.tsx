@@ -14,6 +14,7 @@ import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { inDoubt } from '~/graphql/client/failurePhrase'
 import { useDrawerContext } from '~/navigation/DrawerContext'
+import { chaptersNotSaved } from './chaptersNotSaved'
 import type { createPostStore } from './createPostStore'
 import { isOpenDraft, isReleased, lacksDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
@@ -77,6 +78,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
     defaultText: 'Choose a room and a folder first: the draft is kept there.',
   })
   const notSaved = useTranslate({ id: 'error_saving_draft' })
+  const chaptersUnsaved = useTranslate(chaptersNotSaved)
   const refusalText = useRefusalText()
   const notKnown = useTranslate(inDoubt)
   const { translate } = useTranslation()
@@ -107,7 +109,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
     if (obstacle) return obstacle
     // both may have been added while the words were being saved; from here on the page is covered
     if (post.get().hasPendingUploads) return uploadsPending
-    return (await post.get().saveChapters()) ? undefined : notSaved
+    return (await post.get().saveChapters()) ? undefined : chaptersUnsaved
   }
   async function saveWords() {
     const { drafts, detachFromSaved } = post.get()

@@ -1,6 +1,7 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { endsTooEarly } from '~/_components/Post/fieldTypes/EventDatetime/eventDatetimeDefinition'
+import { chaptersNotSaved } from '~/_components/Post/PostContext/chaptersNotSaved'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { release, whileGoingOut } from '~/_components/Post/PostContext/release'
@@ -38,7 +39,6 @@ export function useScheduledPost() {
     id: 'pending_comment_uploads_error',
     defaultText: 'Please wait until all files are uploaded.',
   })
-  const notSaved = useTranslate({ id: 'error_saving_draft', defaultText: 'The draft could not be saved' })
   const tooEarly = useTranslate(endsTooEarly)
 
   /** Where the lists of drafts and of scheduled posts are shown, they load anew. */
@@ -56,7 +56,7 @@ export function useScheduledPost() {
   const schedule = async (scheduledTime: number) => {
     const { drafts, hasPendingUploads, saveChapters } = post.get()
     if (hasPendingUploads) throw new Error(uploadsPending)
-    if (!(await saveChapters())) throw new Error(notSaved)
+    if (!(await saveChapters())) throw chaptersNotSaved
     const toast = displayMessage()
     try {
       const scheduled = await drafts.alone(() =>
