@@ -66,12 +66,13 @@ export async function* readPages<Data extends PagedData, Variables extends { inp
   client: ApolloClient,
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
+  context?: object,
 ) {
   let next: Cursor | null | undefined
   let before: typeof next
   do {
     const page = next ? (variablesBehind(variables, next) as unknown as Variables) : variables
-    const data = (await readAnew(client, { query, variables: page, fetchPolicy: 'no-cache' })).data as Data
+    const data = (await readAnew(client, { query, variables: page, context, fetchPolicy: 'no-cache' })).data as Data
     if (!answerOf(data)) throw createServerFailure()
     yield { variables: page, data }
     before = next
@@ -213,11 +214,13 @@ function usePages<Data extends PagedData, Input extends object>(
       if (!isQuiet && (isBusy() || !countHeld())) return refetch()
       const turn = ++latestReload.current
       const isLatest = () => turn === latestReload.current // a later reload knows more
+      const context = isQuiet ? undefined : secondTry // who reads quietly does so until there is an answer
+      const document = query as TypedDocumentNode<Data, { input: Input }>
       const readHeld = async () => {
         if (!isLatest()) return undefined // nor does it begin anew
         const pages: { variables: { input: Input }; data: Data }[] = []
         let count = 0
-        for await (const page of readPages(client, query as TypedDocumentNode<Data, { input: Input }>, variables)) {
+        for await (const page of readPages(client, document, variables, context)) {
           if (!isLatest()) return undefined
           pages.push(page)
           count += entriesOf(answerOf(page.data) ?? {}, list).length

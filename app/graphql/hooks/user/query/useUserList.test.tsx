@@ -57,17 +57,19 @@ test('the list grows by a page at a time, each member once', async () => {
   expect(list().hasMore).toBe(true)
 })
 
-test.each(['opened', 'reloaded'])(
-  'a list that is %s is asked for once more where the answer gets lost',
-  async (how) => {
-    const tenant = createTenant()
-    if (how === 'opened') loseAnswer(tenant, 'GetUserList')
-    const { ids, list } = await openRoom(tenant)
-    if (how === 'reloaded') loseAnswer(tenant, 'GetUserList')
-    await settle(list().refetch())
-    expect([ids(), list().error]).toEqual([range(1, 31), undefined])
-  },
-)
+test('a list is asked for once more where the answer gets lost, be it opened, reloaded or reloaded with all its pages', async () => {
+  const tenant = createTenant()
+  const lose = () => loseAnswer(tenant, 'GetUserList')
+  lose()
+  const { ids, list } = await openRoom(tenant)
+  lose()
+  await settle(list().refetch())
+  expect([ids(), list().error]).toEqual([range(1, 31), undefined])
+  await settle(list().fetchMore())
+  lose()
+  await settle(list().refetchHeld())
+  expect([ids(), list().error]).toEqual([range(1, 61), undefined])
+})
 
 test('of two reloads of all pages the later one counts, whichever is answered last', async () => {
   const { tenant, room, ids, list } = await openRoom()
