@@ -12,13 +12,14 @@ import { PostType } from '~/_components/Post/PostType'
 import { Translate } from '~/_translate/Translate'
 import { isReadRefused } from '~/graphql/client/failurePhrase'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
+import { useRetryOnReturn } from '~/graphql/polyfill/useRetryOnReturn'
 import AddPost from './AddPost'
 
 const Failure = styled('div')({ display: 'grid', gap: '1rem', padding: '3rem 1rem 1rem' })
 
 /** Goes on with a draft as the server has it now: another device may have written since. */
 export default function DraftPost({ postId }: { postId: number }) {
-  const { getPost } = useLazyPost('network-only')
+  const { getPost, error } = useLazyPost('network-only')
   /** Null: it could not be read. */
   const [draft, setDraft] = useState<SavedPost | null>()
   const [isGone, setIsGone] = useState(false)
@@ -41,6 +42,7 @@ export default function DraftPost({ postId }: { postId: number }) {
     }
   }, [getPost, postId, left])
   useEffect(() => void read(), [read])
+  useRetryOnReturn(draft === null && error, read)
 
   if (draft) {
     const type = draft.isPrivate ? PostType.Private : PostType.Regular

@@ -50,6 +50,19 @@ const findRoom: Reading = {
   isThere: ({ page }) => page.getByRole('option', { name: ROOM }).waitFor(),
 }
 
+const openDraft: Reading = {
+  async prepare({ page, tenant, words }) {
+    const [author] = tenant.data.members
+    const post = tenant.data.posts.find(({ userId, roomId }) => roomId && userId === author!.id)!
+    Object.assign(post, { draft: true })
+    post.content.title = words
+    await follow(page, '/posts?status=draft')
+    await page.getByRole('main').getByText(words).waitFor()
+  },
+  ask: ({ page, words }) => page.getByRole('main').getByText(words).click(),
+  isThere: ({ page, words }) => expect.poll(() => writingOf(page).title.inputValue()).toBe(words),
+}
+
 const publish: Reading = {
   async prepare({ page, words }) {
     const { begin, title, status } = writingOf(page)
@@ -93,6 +106,7 @@ test.for<[string, string, Reading]>([
   ['the fields of a post', 'GetForm', openPost],
   ['a post', 'GetPost', openPost],
   ['what a picker finds', 'SearchWithPagination', findRoom],
+  ['a draft', 'GetPost', openDraft],
 ])(
   '%s: one lost answer shows nowhere, and after an outage they come with the line',
   async ([, operation, { prepare, ask, isThere }], { page, problems, random, server: { tenant } }) => {

@@ -1,6 +1,7 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
+import { secondTry } from '~/graphql/client/secondTryLink'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 import { readListedPost } from './readListedPost'
@@ -9,7 +10,10 @@ import { readListedPost } from './readListedPost'
 export function useLazyPost(fetchPolicy: WatchQueryFetchPolicy = 'cache-first') {
   const client = useApolloClient()
   const [run, { called, loading, error, data, variables }] = useLazyQuery(GET_POST, { fetchPolicy })
-  const getPost = useCallback(({ postId }: { postId: number }) => run({ variables: { postId } }), [run])
+  const getPost = useCallback(
+    ({ postId }: { postId: number }) => run({ variables: { postId }, context: secondTry }),
+    [run],
+  )
 
   const postId = called ? variables?.postId : undefined
   const post = useMemo(() => {
