@@ -13,6 +13,7 @@ export function createPostStore(given: Partial<PostContextState> = {}) {
     notifyPolicy: 'standard',
     unsavedChapters: [],
     saveChapters: async () => true,
+    waitForFields: async () => {},
     dispatch: (action) => post.set({ state: reducer(post.get().state, action) }),
     detachFromSaved: () => {
       note('detach')

@@ -29,7 +29,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
         tell: ({ id }) => id,
       },
       isHidden: () => false,
-      collect: () => {},
+      collect: () => [],
       isGone: () => false,
       showReleased: async () => {},
     }),

@@ -54,7 +54,7 @@ export const findUnreadable = (fields: Set<() => unknown> | null) =>
 
 /**
  * Fields may still be at work on what was entered, such as a file, or a name whose answer is to come. Waits for that, and
- * for what begins meanwhile.
+ * for what begins meanwhile. Fails where one can't hand it over, as with an `UnreadableField`.
  */
 export async function waitForFields(ask: () => unknown[]) {
   const ended = new Set<unknown>()

@@ -308,7 +308,10 @@ export default function MultipleAutoComplete(given: MultipleAutoCompleteProps) {
               // full: whatever is typed on whatever keyboard is refused
               maxLength={isOverLimit ? 0 : undefined}
               autoFocus={inMobileModal || autoFocus}
-              onFocus={onFocus}
+              onFocus={(event) => {
+                if (event.target.value) setOpen(true) // of what stands there, nothing was chosen yet
+                onFocus(event)
+              }}
               onKeyDown={handleOnKeyDown}
               onPaste={handleOnPaste}
             />

@@ -1,10 +1,9 @@
-import { delay } from 'es-toolkit'
 import { isChoosingWord } from 'kits/editor/enterKey'
-import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { usePrevious } from 'kits/react-tools/usePrevious'
-import { type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react'
+import { type KeyboardEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { useHeldName } from './useHeldName'
 
 interface EnterKey {
   /** What is looked for. */
@@ -36,7 +35,8 @@ export function useEnterKey({ wanted, isAnswered, hasFailed, takesTexts, onlyHit
   useOnChange(wanted, forget)
 
   const isWaiting = pressed === 'enter'
-  useHeldBack(() => (isWaiting ? delay(50) : undefined)) // a save asks again until the name is chosen, or can't be
+  const pressedIn = useRef<HTMLInputElement>(null)
+  useHeldName(isWaiting, pressedIn)
   const takeAnswer = useEffectEvent(() => {
     forget()
     if (onlyHit) choose(onlyHit)
@@ -60,6 +60,7 @@ export function useEnterKey({ wanted, isAnswered, hasFailed, takesTexts, onlyHit
     if (!event.repeat && (takesTexts ? row || field.value : row && highlight !== 'none')) return
     event.defaultMuiPrevented = true // the UI kit throws where the list has no rows
     if (event.repeat || !wanted || takesTexts) return
+    pressedIn.current = field
     setPressed('enter')
     askNow()
   }

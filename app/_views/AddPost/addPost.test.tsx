@@ -101,17 +101,42 @@ test('a post is published with the choice whom to notify', async () => {
   })
 })
 
-test('a post goes out with the colleague whom Enter has named right before, however late the answer', async () => {
+/** A post whose author types a name and Enter. The answer to that comes as soon as it is let go. */
+async function nameColleague(name: string) {
   newPost({ preFilledPost: { room: { id: 9 }, content: { title: 'Soup' } } })
-  const field = await screen.findByRole('combobox', { name: 'Mention colleagues' })
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Publish' })).toHaveProperty('disabled', false))
+  const field = await screen.findByRole<HTMLInputElement>('combobox', { name: 'Mention colleagues' })
+  await screen.findByRole('button', { name: 'Schedule' }) // there is a draft
   const answer = tenant.hold('SearchWithPagination')
-  await userEvent.type(field, 'ben okafor{Enter}')
+  await userEvent.type(field, `${name}{Enter}`)
+  return { field, answer }
+}
+
+test.for([
+  ['published', ['button', 'Publish']],
+  ['scheduled', ['button', 'Schedule'], ['menuitem', 'Schedule'], ['button', /Tomorrow morning/]],
+  ['kept as a draft', ['button', 'Close'], ['button', 'Keep draft']],
+] as const)(
+  'a post is %s with the colleague whom Enter has named right before, however late the answer',
+  async ([, ...presses]) => {
+    const { answer } = await nameColleague('ben okafor')
+    for (const [role, name] of presses) await userEvent.click((await screen.findAllByRole(role, { name }))[0]!)
+    answer()
+    await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+    expect(tenant.data.posts.at(-1)!.content.mentions).toMatchObject([{ user_id: 2 }])
+  },
+)
+
+test('who names a colleague by what several are called finds these before the post goes out', async () => {
+  tenant.data.members[2]!.displayName = 'Ben Marlow'
+  const { answer, field } = await nameColleague('ben')
   await press('Publish')
   await screen.findByText('Publishing...')
   answer()
+  await userEvent.click(await screen.findByRole('option', { name: /Ben Marlow/ }))
+  expect([document.activeElement, draft().content.title]).toEqual([field, 'Soup'])
+  await press('Publish')
   await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
-  expect(tenant.data.posts.at(-1)!.content.mentions).toMatchObject([{ user_id: 2 }])
+  expect(tenant.data.posts.at(-1)!.content.mentions).toMatchObject([{ user_id: 3 }])
 })
 
 test('an event goes into its room only at a time that is free there, also over AppSync, where times travel as text', async () => {

@@ -9,8 +9,8 @@ import { release, whileGoingOut } from '~/_components/Post/PostContext/release'
 import { EventEditMode, type SavedPost } from '~/_components/Post/PostContext/types'
 import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
+import { areHandedOver } from '~/_helpers/areHandedOver'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
-import { useWaitForFields } from '~/_helpers/useWaitForFields'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
@@ -25,7 +25,6 @@ const publishNew = { id: 'publish_another', defaultText: 'Publish a new one' }
 export function usePublishPostWithinPostContext() {
   const post = usePostContextStore()
   const leadToUnreadable = useLeadToUnreadable()
-  const waitForFields = useWaitForFields()
   const { roomId, folderId } = usePostContextState(({ state, saved }) => ({
     roomId: state.roomId,
     folderId: state.folderId ?? saved?.folder?.id,
@@ -108,8 +107,8 @@ export function usePublishPostWithinPostContext() {
   const publishPostWithinContext = () =>
     run(async () => {
       const published = await whileGoingOut(post, async () => {
-        await waitForFields()
-        return post.get().drafts.alone(publish)
+        const isReady = await areHandedOver(post.get().waitForFields())
+        return isReady ? post.get().drafts.alone(publish) : undefined
       })
       if (published && !isGone.current) await showReleased(published, post.get()) // else something else has taken its place
     })

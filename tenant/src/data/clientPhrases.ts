@@ -125,6 +125,7 @@ export const clientPhrases: Record<string, [english: string, german: string]> = 
   ],
   check_in_name: ['Check in %{name}', '%{name} einchecken'],
   choose_color: ['Choose a color', 'Farbe wählen'],
+  choose_from_list: ['Choose from the list what you mean.', 'Bitte in der Liste auswählen, was gemeint ist.'],
   choose_mini_app_account: ['Choose an account to see its mini apps', 'Wähle ein Konto, um seine Mini-Apps zu sehen'],
   choose_ticket_counts: ['Choose what is counted', 'Wählen, was gezählt wird'],
   choose_time: ['Choose a time', 'Uhrzeit wählen'],

@@ -1,4 +1,4 @@
-import { HeldBack } from 'kits/react-tools/HeldBack'
+import { askFields, HeldBack } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
@@ -48,10 +48,8 @@ export function PostContextProvider({
   const { isAppAdmin, isSuperAdmin } = useGetMyUserAdminLevel()
   const privateFormId = useAppSettings().private_message_form_id
 
-  const [heldBack] = useState(() => new Set<() => void>())
-  const services = usePostServices(() => {
-    for (const report of [...heldBack]) report()
-  })
+  const [heldBack] = useState(() => new Set<() => unknown>())
+  const services = usePostServices(() => askFields(heldBack))
   const [post] = useState(() => {
     const rights = { roomsIdsAdminOf, isAppAdmin, isSuperAdmin }
     const start = { mode, savedPost, preFilledPost, isPrivate, privateFormId, rights }

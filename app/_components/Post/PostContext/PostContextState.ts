@@ -46,6 +46,11 @@ export interface PostContextState {
   setFormDefaults: (entries: Record<string, FormEntry>) => void
   /** The changes of the content, and what fields start with, as far as the member sees them in this post. */
   getEnteredContent: () => PostContent
+  /**
+   * Fields may still be at work on what was entered, such as a name whose answer is to come: ends with that, and fails where
+   * one can't hand it over.
+   */
+  waitForFields: () => Promise<void>
   /** What the server doesn't have of that, and of the post's place and recipients, as far as it is known. */
   getUnsent: () => PostChanges
   /** The same, for who sends it: it stays unsent until a save of it has been answered, also if it is changed back. */

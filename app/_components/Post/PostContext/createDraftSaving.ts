@@ -32,8 +32,8 @@ export interface DraftServices {
   readForm: (formId: number) => Promise<FormDetails | null>
   /** Leads to the post, which is out or scheduled. */
   showReleased: (released: SavedPost, post: PostContextState) => Promise<void>
-  /** Has the fields report what they still hold back. */
-  collect: () => void
+  /** Has the fields report what they still hold back, and gives their answers. */
+  collect: () => unknown[]
   /** The screen has gone, and nobody can be asked. */
   isGone: () => boolean
 }
@@ -66,7 +66,7 @@ export function createDraftSaving(
   let looking: ReturnType<typeof setTimeout> | undefined
 
   const drafts = createSaveQueue({
-    collect: () => services().collect(),
+    collect: () => void services().collect(),
     hasChanges() {
       const { state, saved, mode, unanswered } = get()
       if (mode !== ModeTypes.add) return false

@@ -21,7 +21,7 @@ export interface FormServices {
   /** `isLeftOut` stands at a field that has left the form. */
   missingTexts: MissingTexts & { isLeftOut: string }
   /** Has the fields report what they still hold back. */
-  collect: () => void
+  collect: () => unknown
 }
 
 /** Knows by which form the post is written, and tells what is missing in it. */

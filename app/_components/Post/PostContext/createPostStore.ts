@@ -1,5 +1,6 @@
 import { difference, isEqual, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
+import { waitForFields } from 'kits/react-tools/HeldBack'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { checkIfPostIsEdited, omitSameRecipients } from './checkIfPostIsEdited'
@@ -212,6 +213,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const form = { ...Object.fromEntries(missing), ...getOfferedContent(get(), state.content).form }
       return getOfferedContent(get(), { ...state.content, ...(Object.keys(form).length && { form }) })
     },
+    waitForFields: () => waitForFields(() => services().collect()),
     getUnsent: () => delivery.findUnsent(get(), get().getEnteredContent()),
     startSending() {
       const unsent = get().getUnsent()

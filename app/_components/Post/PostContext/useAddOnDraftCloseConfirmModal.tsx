@@ -1,7 +1,8 @@
-import { difference } from 'es-toolkit'
+import { difference, noop } from 'es-toolkit'
 import { withTimeout } from 'es-toolkit/promise'
 import type { Store } from 'kits/react-tools/createStore'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useRef } from 'react'
 import { useRefusalText } from '~/_components/DraftSaving/useRefusalText'
@@ -80,6 +81,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
   const notSaved = useTranslate({ id: 'error_saving_draft' })
   const chaptersUnsaved = useTranslate(chaptersNotSaved)
   const refusalText = useRefusalText()
+  const failureText = useFailureText()
   const notKnown = useTranslate(inDoubt)
   const { translate } = useTranslation()
 
@@ -105,11 +107,16 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<ReturnType<typeof crea
   /** Resolves with what keeps the post from being saved as it stands. */
   const save = async () => (await saveDraft()) ?? findUnkept()
   async function saveDraft() {
-    const obstacle = await saveWords()
+    const obstacle = (await findUnnamed()) ?? (await saveWords())
     if (obstacle) return obstacle
     // both may have been added while the words were being saved; from here on the page is covered
     if (post.get().hasPendingUploads) return uploadsPending
     return (await post.get().saveChapters()) ? undefined : chaptersUnsaved
+  }
+  /** Whoever was told that a name may mean several can go on without it. */
+  async function findUnnamed() {
+    if (post.get().hasPendingUploads) return undefined // they may take long, and are told of below
+    return post.get().waitForFields().then(noop, failureText)
   }
   async function saveWords() {
     const { drafts, detachFromSaved } = post.get()

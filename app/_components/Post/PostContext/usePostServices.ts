@@ -22,7 +22,7 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 import type { PostServices } from './createPostStore'
 
 /** What a post that is being written asks of the server. */
-export function usePostServices(collect: () => void) {
+export function usePostServices(collect: () => unknown[]) {
   const client = useApolloClient()
   const readAnsweredPost = useReadAnsweredPost()
   const { createPostDraft } = useCreatePostDraft()

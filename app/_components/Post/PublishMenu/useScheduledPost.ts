@@ -54,11 +54,12 @@ export function useScheduledPost() {
 
   /** Fails with the reason, and leaves everything as it was, when the post can't be scheduled. Takes unix seconds. */
   const schedule = async (scheduledTime: number) => {
-    const { drafts, hasPendingUploads, saveChapters } = post.get()
+    const { drafts, hasPendingUploads, saveChapters, waitForFields } = post.get()
     if (hasPendingUploads) throw new Error(uploadsPending)
     if (!(await saveChapters())) throw chaptersNotSaved
     const toast = displayMessage()
     try {
+      await waitForFields()
       const scheduled = await drafts.alone(() =>
         release(post, {
           check,

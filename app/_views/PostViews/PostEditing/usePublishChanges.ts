@@ -8,8 +8,8 @@ import { EventEditMode, ModeTypes, type SavedPost } from '~/_components/Post/Pos
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { useReplaceQuestion } from '~/_components/RecordForm/useMayReplace'
+import { areHandedOver } from '~/_helpers/areHandedOver'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
-import { useWaitForFields } from '~/_helpers/useWaitForFields'
 import { isClearRefusal } from '~/graphql/client/failurePhrase'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 import { answered } from '~/graphql/polyfill/useChange'
@@ -19,7 +19,6 @@ import { describeTheirs } from './describeTheirs'
 export function usePublishChanges() {
   const post = usePostContextStore()
   const leadToUnreadable = useLeadToUnreadable()
-  const waitForFields = useWaitForFields()
   const ask = useReplaceQuestion()
   const { publishPost } = usePublishPost()
   const refetchPostLists = useRefetchPostLists()
@@ -123,8 +122,7 @@ export function usePublishChanges() {
   const publishChanges = () =>
     run(async () => {
       setFailed(undefined)
-      await waitForFields()
-      return post.get().drafts.alone(send)
+      if (await areHandedOver(post.get().waitForFields())) await post.get().drafts.alone(send)
     })
   return { publishChanges, isPublishing: running && !isAsking, failed }
 }
