@@ -2,6 +2,7 @@ import { photo } from 'tenant/src/data/attachments'
 import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
+import { copyElsewhere } from '../copyElsewhere'
 import { openAs } from '../member'
 import { test } from '../test'
 
@@ -53,6 +54,17 @@ test('a comment box is one line until somebody turns to it, and nothing moves un
   await send.click()
   await expect.poll(isLine).toBe(true)
   await expect.poll(() => thread.evaluate((element) => element.contains(document.activeElement))).toBe(true)
+})
+
+test('a comment that ends with a table goes out at the first press', async ({ page, server: { tenant } }) => {
+  await openAs(page, tenant, tenant.data.members[1]!, '/posts/1')
+  const { composer, editor, press, thread } = conversationOf(page)
+  await composer.click()
+  await editor.and(page.locator(':focus')).waitFor()
+  await copyElsewhere(page, '<table><tbody><tr><td>6:40</td></tr></tbody></table>')
+  await page.keyboard.press('ControlOrMeta+V')
+  await press('Comment')
+  await thread.getByRole('article').getByRole('cell', { name: '6:40' }).waitFor()
 })
 
 test('who is led to the comment that they edit sees its first lines, however high its pictures make it', async ({

@@ -5,6 +5,14 @@ import { readableInk } from 'kits/settings-theme/themeIndex'
 
 const black = ['#000', 'rgb(0, 0, 0)', 'black'].flatMap((name) => [`color:${name}`, `color: ${name}`])
 
+const APART = ':is(audio, hr, iframe, table, video)'
+/** The component marks the caret behind it when the text loses the focus. */
+const endsApart = ['>', '> .pasted-cleaned:last-child >']
+  .flatMap((within) =>
+    [':last-child', ' + [data-jodit-selection_marker]:last-child'].map((end) => within + APART + end),
+  )
+  .join()
+
 const blink = keyframes({ '50%': { opacity: 0 } })
 
 /** Stored colours are meant for a white page, and must stay as they are: a dark one only keeps words from vanishing. */
@@ -49,6 +57,8 @@ export const areaLook = (theme: Theme) => {
         color: color.neutral[500],
         pointerEvents: 'none',
       },
+      // Room for the caret, whether it stands there or not: a button below would move as the text loses the focus to it.
+      [`&:has(${endsApart})::after`]: { content: '""', display: 'block', height: '1.5em', pointerEvents: 'none' },
       '&[data-caret-apart]': { caretColor: 'transparent' },
       '&[data-caret-apart]:focus::after': {
         content: '""',
