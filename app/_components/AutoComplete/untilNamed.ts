@@ -1,22 +1,21 @@
 /** Of a picker that still looks for whom Enter has named there. */
 const LOOKING = 'input[role=combobox][aria-busy]'
+/** By such fields, when it is known. It fails where the name may mean several, or nobody. */
+export const searches = new WeakMap<Element, Promise<void>>()
 
 /**
- * Waits until a picker within an element knows whom Enter has named. Where the name may mean several, or nobody, it resolves
- * with `false`, and leads back there: the list tells.
+ * Waits until a picker within an element knows whom Enter has named. Where that can't be known, it resolves with `false`, and
+ * leads back there: the list tells.
  */
 export async function untilNamed(around: Element) {
   const field = around.querySelector<HTMLInputElement>(LOOKING)
-  if (!field) return true
-  await new Promise<void>((done) => {
-    const watch = new MutationObserver(() => {
-      watch.disconnect()
-      done()
-    })
-    watch.observe(field, { attributeFilter: ['aria-busy'] })
-  })
-  if (field.value) field.focus()
-  return !field.value
+  try {
+    await (field && searches.get(field))
+    return true
+  } catch {
+    field!.focus()
+    return false
+  }
 }
 
 /**

@@ -1,6 +1,7 @@
 import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
-import { type RefObject, useEffect, useRef } from 'react'
+import { type RefObject, useEffect } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
+import { searches } from './untilNamed'
 
 /**
  * Has who saves wait as long as a picker looks for what Enter has named. Where that may mean several, or nothing, the save
@@ -8,23 +9,19 @@ import { useTranslate } from '~/_translate/useTranslate'
  */
 export function useHeldName(isLookedFor: boolean, field: RefObject<HTMLInputElement | null>) {
   const reason = useTranslate({ id: 'choose_from_list', defaultText: 'Choose from the list what you mean.' })
-  const search = useRef<Promise<void>>(undefined)
-  useHeldBack(() => search.current)
+  useHeldBack(() => field.current && searches.get(field.current))
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the field says then counts
   useEffect(() => {
-    if (!isLookedFor) return
+    const { current: input } = field
+    if (!isLookedFor || !input) return
     let end = () => {}
-    const ended = new Promise<void>((resolve, reject) => {
-      end = () => {
-        const { current: input } = field
-        if (input?.isConnected && input.value) reject(new UnreadableField(reason, input))
-        else resolve()
-      }
+    const search = new Promise<void>((resolve, reject) => {
+      end = () => (input.isConnected && input.value ? reject(new UnreadableField(reason, input)) : resolve())
     })
-    ended.catch(() => {}) // of interest only to who waits for it
-    search.current = ended
+    search.catch(() => {}) // of interest only to who waits for it
+    searches.set(input, search)
     return () => {
-      search.current = undefined
+      searches.delete(input)
       end()
     }
   }, [isLookedFor])
