@@ -143,15 +143,10 @@ export function leadBackToCopy() {
   if (isSameOwners && luggagePlace.write(joinLuggage(luggage, copy))) copyPlace.remove()
 }
 
-/** The same person goes on as another member here. What waits for either of the two stays. */
-export function dropStay() {
-  closeStay('dropped')
-  keepWantedPath('/')
-}
-
 /** Nothing stays behind of the member, nor of those as whom they went on. */
 export function forgetWork() {
-  dropStay()
+  closeStay('dropped')
+  keepWantedPath('/')
   luggagePlace.remove()
   asidePlace.remove()
   waitingWork.set(nothing)
