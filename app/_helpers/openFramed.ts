@@ -29,11 +29,6 @@ export function useOpenFramed() {
   const phrases: IdlePhrases = {
     question: useTranslate({ id: 'log_out_message' }),
     answer: useTranslate({ id: 'dismiss' }),
-    farewell: useTranslate({
-      id: 'session_has_ended',
-      defaultText: 'You are signed out. Copy what you want to keep before you go on.',
-    }),
-    close: useTranslate({ id: 'close' }),
   }
   return (page: FramedPage) => {
     const opened = openFramed(page)
