@@ -263,5 +263,8 @@ test('what waits for the next sign-in isn’t sent beside that', async () => {
   await pass(60_000)
   await queue.flush()
   queue.flushAtLast()
+  const send = vi.fn()
+  await expect(queue.begin(send)).rejects.toThrow()
+  expect(send).not.toHaveBeenCalled()
   expect(sent()).toEqual(['a'])
 })

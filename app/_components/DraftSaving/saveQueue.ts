@@ -1,7 +1,7 @@
 import { growingPause } from 'kits/http/growingPause'
 import { copyAtOnce, leavesCopy } from 'kits/session-native/hiddenPage'
 import { getStay } from 'kits/session-native/stay'
-import { isClearRefusal } from '~/graphql/client/failurePhrase'
+import { createRefusal, isClearRefusal } from '~/graphql/client/failurePhrase'
 
 export interface SaveOptions {
   /** The page goes while the request is under way. */
@@ -184,6 +184,8 @@ export function createSaveQueue({
       void run({ keepalive: true, isLast: true })
     },
     async begin(send, options) {
+      // A publishing that has failed late may take the draft for gone, which nobody else sees, and make another one.
+      if (stay.state === 'over') throw createRefusal()
       isBeginning = true
       arrivesBy = options?.keepalive ? Date.now() + LONGEST_WAY : 0
       copyAtOnce()
