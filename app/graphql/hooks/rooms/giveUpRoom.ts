@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { createStore, type Store } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
+import { ofStay } from 'kits/session-native/stay'
 import { outcomeOf } from 'kits/toasts/retraction'
 import { useEffect } from 'react'
 import { GET_ROOM_WITHOUT_MEMBERS } from '~/graphql/gql/src/rooms/query/getRoomWithoutMembers'
@@ -12,11 +13,11 @@ import { forgetRoom, saysRoomIsGone } from './readAgain'
 
 /** By the id of a room: the member has asked to delete or leave it, or is on their way home from it. */
 type GivenUp = Record<number, 'asked' | 'left' | undefined>
-const held = new WeakMap<ApolloClient, Store<GivenUp>>()
+const held = ofStay(() => new WeakMap<ApolloClient, Store<GivenUp>>())
 
 function givenUpBy(client: ApolloClient) {
-  const rooms = held.get(client) ?? createStore<GivenUp>({})
-  held.set(client, rooms)
+  const rooms = held().get(client) ?? createStore<GivenUp>({})
+  held().set(client, rooms)
   return rooms
 }
 

@@ -1,9 +1,11 @@
 import { act, screen } from '@testing-library/react'
+import { forgetStay } from 'kits/session-native/stay'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { useMenu } from '~/graphql/hooks/menu'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { useIsGivenUp } from './giveUpRoom'
 import { useCreateChatRoom } from './mutations/useCreateChatRoom'
 import { useCreateRoom } from './mutations/useCreateRoom'
 import { useDeleteRoom } from './mutations/useDeleteRoom'
@@ -105,6 +107,19 @@ test('a room that was left or deleted counts so, though the server has broken do
   await run('deleteRoom')
   await act(() => latest().deleteRoom())
   await expect.poll(() => latest().lists).toEqual([false, false])
+})
+
+test('who signs in while somebody’s leaving of a room has no answer yet hears of that room', async () => {
+  const tenant = createTenant()
+  const room = tenant.data.rooms[0]!
+  const use = () => ({ isGivenUp: useIsGivenUp(room.id), ...useLeaveRoom({ roomId: room.id }) })
+  const { latest, rerender } = renderHookWithTenant(use, { tenant })
+  tenant.hold('LeaveRoom')
+  act(() => void latest().leaveRoom())
+  expect(latest().isGivenUp).toBe(true)
+  forgetStay()
+  rerender(undefined)
+  expect(latest().isGivenUp).toBe(false)
 })
 
 test('who makes a room has the rights of its owner when it opens', async () => {
