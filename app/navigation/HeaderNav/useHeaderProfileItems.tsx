@@ -54,7 +54,7 @@ export function useHeaderProfileItems() {
   const isLoggedInAs = Boolean(useIsLoggedInAs())
   const switching = useSwitchUser({ startAt: useStartAsOther() })
   const switchingBack = useSwitchBackUser()
-  const managerItems = useManagerItems((account) => leaveRightDrawer(() => void switching.lazySwitchUser(account)))
+  const managerItems = useManagerItems(switching.lazySwitchUser)
 
   const goTo = (path: string) => (event: MouseEvent) =>
     handleHeaderNavClickAction(event, () => {
@@ -108,7 +108,7 @@ export function useHeaderProfileItems() {
       label: <Translate id="switch_back" />,
       icon: faRotateLeft,
       iconInCircle: true,
-      onClick: () => leaveRightDrawer(() => void switchingBack.switchBackUser()),
+      onClick: () => void switchingBack.switchBackUser(),
     })
   items.push(...managerItems, {
     id: 'logout',

@@ -5,7 +5,6 @@ import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
 import { useSwitchUser } from '~/graphql/hooks/user/mutations/useSwitchUser'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { useDrawerContext } from '~/navigation/DrawerContext'
 import { AccountButton } from './AccountButton'
 
 const changing = <Translate id="reload_loader" />
@@ -15,14 +14,12 @@ export function SwitchUser({ userId }: { userId: number }) {
   const { data: viewer } = useUser()
   const { isAppAdmin } = useGetMyUserAdminLevel()
   const { switchUser, loading } = useSwitchUser({ userId, startAt: useStartAsOther() })
-  const drawers = useDrawerContext()
   if (!isAppAdmin || viewer?.id === userId) return null
 
-  const start = () => (drawers ? drawers.leaveRightDrawer(() => void switchUser()) : void switchUser())
   return (
     <>
       {loading && <SavingToast message={changing} />}
-      <AccountButton label="profile_switch_to_member" icon={faRightLeft} onClick={start} />
+      <AccountButton label="profile_switch_to_member" icon={faRightLeft} onClick={() => void switchUser()} />
     </>
   )
 }
