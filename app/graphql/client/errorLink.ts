@@ -5,6 +5,7 @@ import { isSessionDead, leaveDeadSession } from 'kits/session-native/deadSession
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { getSessionHeaders, type SessionHeaders } from 'kits/session-native/sessionHeaders'
+import { getStay } from 'kits/session-native/stay'
 import { errorsOf } from './errorsOf'
 
 export const isDeadSession = (errors: readonly GraphQLFormattedError[]) =>
@@ -17,6 +18,8 @@ function answerDeadSession(sentHeaders?: SessionHeaders) {
   const deadKey = getSessionHeaders()['x-vexlo-session-key']
   // A late answer to somebody who has signed out of this tab meanwhile.
   if (sentHeaders && sentHeaders['x-vexlo-session-key'] !== deadKey) return
+  // Who has signed out on this page may leave a question behind. Somebody else is typing their password by now.
+  if (!deadKey && getStay().state === 'over') return
   leaveDeadSession(() => {
     // now, since members who stay may leave much later
     const storedKey = getSessionKey()

@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import { endSession } from 'kits/session-native/deadSession'
 import { clearSessionKeys, HEADER_COPY, setCookie } from 'kits/session-native/keyStore'
 import * as reload from 'kits/session-native/reload'
+import { endStay } from 'kits/session-native/stay'
 import { listen } from 'tenant/src/listen'
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
@@ -206,6 +207,15 @@ describe('failures', () => {
     history.replaceState(null, '', '/logout?ended')
     await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
     expect(restartAt).toHaveBeenCalledOnce()
+  })
+
+  test('who has signed out on the page leaves no question behind that loads the sign-in anew', async () => {
+    const restartAt = vi.spyOn(reload, 'restartAt').mockReturnValue()
+    const { client } = await getClient({ appSettings: settings() })
+    clearSessionKeys()
+    endStay('over')
+    await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
+    expect(restartAt).not.toHaveBeenCalled()
   })
 
   test('what a page whose session has ended does not even send is told to who asked, and is no failure of the network', async () => {
