@@ -83,8 +83,9 @@ test('what the last member was publishing fails late, and is neither told to the
   await write(drawWords(random))
   await expect.poll(() => post.comments.length).toBe(1)
   const fail = tenant.hold('PublishPostComment', { status: 503 })
+  const sent = page.waitForRequest('**/graphql?op=PublishPostComment')
   await press('Comment')
-  await expect.poll(() => tenant.received('PublishPostComment').length).toBe(1)
+  await sent
   await follow(page, '/logout')
   await page.getByText('Signing out...').waitFor()
   await page.clock.runFor(10_000) // a sign-out waits no longer
