@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { createStore, type Store } from 'kits/react-tools/createStore'
+import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { ofStay } from 'kits/session-native/stay'
 import { outcomeOf } from 'kits/toasts/retraction'
@@ -13,13 +13,7 @@ import { forgetRoom, saysRoomIsGone } from './readAgain'
 
 /** By the id of a room: the member has asked to delete or leave it, or is on their way home from it. */
 type GivenUp = Record<number, 'asked' | 'left' | undefined>
-const held = ofStay(() => new WeakMap<ApolloClient, Store<GivenUp>>())
-
-function givenUpBy(client: ApolloClient) {
-  const rooms = held().get(client) ?? createStore<GivenUp>({})
-  held().set(client, rooms)
-  return rooms
-}
+const givenUpRooms = ofStay(() => createStore<GivenUp>({}))
 
 /** Nothing where it is gone, or closed to the member. */
 async function readRoom(client: ApolloClient, roomId: number) {
@@ -54,7 +48,7 @@ interface GivingUp {
 
 /** Deletes or leaves a room. Its screen knows of it by `useIsGivenUp`. */
 export async function giveUpRoom(client: ApolloClient, { roomId, change, send, isDone, onDone }: GivingUp) {
-  const rooms = givenUpBy(client)
+  const rooms = givenUpRooms()
   const finish = (hasArrived: boolean) => {
     if (rooms.get()[roomId] === 'left') return // by another try
     rooms.set({ [roomId]: hasArrived && onDone() ? 'left' : undefined })
@@ -72,7 +66,7 @@ export async function giveUpRoom(client: ApolloClient, { roomId, change, send, i
 /** Whether the member is deleting or leaving the room, or on their way home from it: that it is gone is no news to them. */
 export function useIsGivenUp(roomId: number) {
   const client = useApolloClient()
-  const rooms = givenUpBy(client)
+  const rooms = givenUpRooms()
   useEffect(
     () => () => {
       if (rooms.get()[roomId] !== 'left') return
