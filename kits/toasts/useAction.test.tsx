@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
+import { endStay, forgetStay } from 'kits/session-native/stay'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { retractOnce } from './retraction'
-import { ToastProvider, useAction } from './toastIndex'
+import { ToastProvider, useAction, useErrorSnackbar } from './toastIndex'
 import { useFailureToast } from './useFailureToast'
 
 function createDoubt(reason: string) {
@@ -72,6 +72,16 @@ function Attempt({ work }: { work: () => unknown }) {
   )
 }
 
+/** Tells its failure by itself. */
+function Plain({ work }: { work: () => Promise<void> }) {
+  const { enqueueError } = useErrorSnackbar()
+  return (
+    <button type="button" onClick={() => work().catch(enqueueError)}>
+      Save
+    </button>
+  )
+}
+
 /** Tells one after the other. */
 function Report({ failures }: { failures: Error[] }) {
   const { tellFailure } = useFailureToast('report')
@@ -122,14 +132,14 @@ test('one press counts at a time; a failure stands here until the next try, and 
 
 test.each([
   ['a toast tells whoever has left meanwhile', () => {}, ['Not today']],
-  ['nobody hears of it once the member has signed out', clearSessionKeys, []],
+  ['nobody hears of it once the member has signed out', () => endStay('over'), []],
 ])('%s', async (_, leave, told) => {
-  setCookie('session_key', 'a')
-  onTestFinished(clearSessionKeys)
   for (const draw of [
     (work: () => unknown) => <Save failure="here" work={work} />,
     (work: () => unknown) => <Attempt work={work} />,
+    (work: () => Promise<void>) => <Plain work={work} />,
   ]) {
+    forgetStay()
     const { work, fail } = createWork()
     const { rerender, unmount } = render(page(draw(work)))
     await press()
@@ -138,7 +148,6 @@ test.each([
     await fail('Not today')
     expect(toasts()).toEqual(told)
     unmount()
-    setCookie('session_key', 'a')
   }
 })
 

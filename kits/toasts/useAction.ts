@@ -1,7 +1,6 @@
 import { isByRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { getSessionKey } from 'kits/session-native/keyStore'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { useReducer, useRef, useState } from 'react'
 import type { SnackbarKey } from './queue'
@@ -50,12 +49,10 @@ export function useAction<Name extends string = never>({ failure: place, close }
     forgetError()
     if (toast.current) closeSnackbar(toast.current)
     toast.current = undefined
-    const session = getSessionKey()
     try {
       await work()
       if (close) return close()
     } catch (failure) {
-      if (isGone.current && getSessionKey() !== session) return // whoever has signed in since reads nothing of it
       if (place === 'toast' || isGone.current) toast.current = enqueueError(failure)
       else setError(failureText(failure))
       told.current = failure

@@ -1,6 +1,8 @@
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { isSessionDead } from 'kits/session-native/deadSession'
+import { getStay } from 'kits/session-native/stay'
 import { useFailureText } from 'kits/settings-theme/failureText'
-import { isValidElement, useCallback } from 'react'
+import { isValidElement, useCallback, useState } from 'react'
 import type { ToastOptions } from './queue'
 import { outcomeOf } from './retraction'
 import { ToastVariant } from './ToastFrame'
@@ -9,10 +11,13 @@ import { useSnackbar } from './useSnackbar'
 export function useErrorSnackbar() {
   const { enqueueSnackbar } = useSnackbar()
   const failureText = useFailureText()
+  const isGone = useIsGone()
+  const [stay] = useState(getStay)
   /** Takes a failure, a text or an element. Returns the toast's key, unless there is none. */
   const enqueueError = useCallback(
     (value: unknown, options?: Pick<ToastOptions, 'key' | 'isTakenBack'>) => {
       if (isSessionDead()) return undefined // the page goes, or a lasting notice tells why nothing works
+      if (isGone.current && stay.state === 'over') return undefined // whoever has signed in since reads nothing of it
       const text = isValidElement(value) ? value : failureText(value)
       const isTakenBack = outcomeOf(value)
       return enqueueSnackbar(text, {
@@ -24,7 +29,7 @@ export function useErrorSnackbar() {
         variant: ToastVariant.error,
       })
     },
-    [enqueueSnackbar, failureText],
+    [enqueueSnackbar, failureText, isGone, stay],
   )
   return { enqueueError }
 }

@@ -1,6 +1,3 @@
-import { useIsGone } from 'kits/react-tools/useIsGone'
-import { getSessionKey } from 'kits/session-native/keyStore'
-import { useState } from 'react'
 import { useErrorSnackbar } from './useErrorSnackbar'
 import { useSnackbar } from './useSnackbar'
 
@@ -11,12 +8,7 @@ import { useSnackbar } from './useSnackbar'
 export function useFailureToast(key: string) {
   const { closeSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
-  const isGone = useIsGone()
-  const [session] = useState(getSessionKey)
-  const tellFailure = (failure: unknown) => {
-    if (isGone.current && getSessionKey() !== session) return // whoever has signed in since reads nothing of it
-    enqueueError(failure, { key })
-  }
+  const tellFailure = (failure: unknown) => void enqueueError(failure, { key })
   const takeBackFailure = () => closeSnackbar(key)
   /** One try, for who needs to know no more about it: never rejects. */
   const attempt = async (work: () => unknown) => {

@@ -1,5 +1,4 @@
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { getStay } from 'kits/session-native/stay'
 import { useAction, useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { NotPublished, notPublishedToast } from '~/_components/Post/NotPublished'
@@ -90,7 +89,6 @@ export function usePublishPostWithinPostContext() {
 
   /** Tells by itself what is in the way. */
   const publish = async () => {
-    const stay = getStay()
     try {
       if (hasStranger() || leadToUnreadable()) return
       return await release(post, {
@@ -100,7 +98,6 @@ export function usePublishPostWithinPostContext() {
         mayBeNewPost: askAboutWords,
       })
     } catch (failure) {
-      if (stay.state === 'over') return // whoever has signed in since reads nothing of it
       if (post.get().translateAndSetValidationErrors(failure)) return
       enqueueError(isReleased(post.get().saved) ? failure : <NotPublished failure={failure} />, notPublishedToast)
       if (hasNobody()) enqueueError(nobody)
