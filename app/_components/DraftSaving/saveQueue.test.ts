@@ -268,3 +268,16 @@ test('what waits for the next sign-in isn’t sent beside that', async () => {
   expect(send).not.toHaveBeenCalled()
   expect(sent()).toEqual(['a'])
 })
+
+test('what was to be published after a save that has outlasted its member’s stay isn’t, by whoever signs in next', async () => {
+  unpackFor(1, () => '/')
+  const { type, queue, requests } = write()
+  type('a')
+  await pass(3000)
+  const publish = vi.fn()
+  const outcome = expect(queue.alone(publish)).rejects.toThrow()
+  endStay('over')
+  await requests[0]!.answer()
+  await outcome
+  expect(publish).not.toHaveBeenCalled()
+})
