@@ -91,6 +91,7 @@ export default defineConfig(({ mode, command }) => ({
           exclude: APART,
           setupFiles: ['tests/setup.ts'],
           testTimeout: 120_000, // on a machine that may be busy
+          hookTimeout: 120_000,
           expect: { poll: { timeout: 10_000 } },
         },
       },

@@ -51,7 +51,7 @@ test.for(phonePlaces)(
       await chatOf(page).message(text).getByRole('button', { name: 'Retry' }).tap()
       await chatOf(page).message(text).locator('[data-is-waiting]').waitFor({ state: 'detached' })
     }
-    await retry.waitFor({ state: 'detached' })
+    await expect.poll(() => retry.count()).toBe(0) // on a busy machine both may still be there
     await follow(page, '/notifications')
     await page.getByRole('heading', { name: "What's new" }).waitFor()
     await expectNotices()
