@@ -6,6 +6,7 @@ import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { getMainDomainAsync } from 'kits/session-native/mainDomain'
 import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { resumeStay } from 'kits/session-native/stay'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { endDeadSession } from './endDeadSession'
@@ -26,7 +27,8 @@ async function load(): Promise<Settings> {
     : getSessionHeaders()['x-vexlo-session-key']
   const document = await takeDocument(mainDomain)
   const settings = toSettings(document)
-  if (sentKey && !settings.isAuthenticatedVersion) await endDeadSession(sentKey)
+  if (settings.isAuthenticatedVersion) resumeStay()
+  else if (sentKey) await endDeadSession(sentKey)
   legacyGlobal().appSettings = document.app_settings
   return settings
 }
