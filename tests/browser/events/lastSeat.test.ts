@@ -102,6 +102,7 @@ test.for<
     } else {
       await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
       await alert.waitFor({ state: 'detached', timeout: 2000 })
+      forgiveProblems(problems, /Not signed in/) // what is read anew after the answer may come later than the sign-out
     }
     await expectProblems(problems, /No seat is left/)
     forgiveProblems(problems, /appRouter.navigate/)
