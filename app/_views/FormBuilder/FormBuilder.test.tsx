@@ -23,7 +23,7 @@ function open(tenant = createTenant(), formName = tenant.data.forms[0]!.name) {
   )
   return { tenant, history, form: form!, address }
 }
-/** What toasts have said from now on. A busy machine may look for them only once they have gone. */
+/** What toasts have said from now on, several at once. A busy machine may look for them only once they have gone. */
 function hearToasts() {
   const told: string[] = []
   const note = () => told.push(document.querySelector('.toast-container')?.textContent ?? '')
@@ -56,11 +56,11 @@ test.each([
   await userEvent.click(save)
   await screen.findByText('The sea is rough')
   await userEvent.click(save)
-  const hear = (text: string) => waitFor(() => expect(told.splice(0)).toContain(text))
-  await hear(`Form successfully updated. Meanwhile somebody else has removed ${removed}`)
+  const hear = (text: RegExp) => waitFor(() => expect(told.splice(0).join('\n')).toMatch(text))
+  await hear(new RegExp(`Form successfully updated. Meanwhile somebody else has removed ${removed}`))
   await userEvent.type(await findName(), ' two')
   await userEvent.click(await screen.findByRole('button', { name: 'Save' }))
-  await hear('Form successfully updated')
+  await hear(/Form successfully updated(?!\.)/)
 })
 
 test('a form that a colleague has deleted says so, though it is held from an earlier visit', async () => {
