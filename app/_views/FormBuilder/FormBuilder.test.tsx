@@ -50,6 +50,7 @@ test.each([
   const told = hearToasts()
   const changed = within(await screen.findByRole('group', { name: 'assigned_to' }))
   await userEvent.click(changed.getByRole('checkbox'))
+  await userEvent.type(await findName(), ' one') // else nothing is left to save, and the button goes
   const save = await screen.findByRole('button', { name: 'Save' })
   form.fields.splice(3, count)
   tenant.reply('UpdateForm', { error: 'The sea is rough', times: 1 })
