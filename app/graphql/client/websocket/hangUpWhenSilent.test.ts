@@ -1,6 +1,6 @@
 import type { ConnectionAckMessage, Message } from 'graphql-ws'
 import { expect, test, vi } from 'vitest'
-import { closeTransports, onReconnect, openTransport } from './transports'
+import { closeTransports, hearsNews, onReconnect, openTransport, reconnectTransports } from './transports'
 
 type Answers = Partial<Record<string, Pick<ConnectionAckMessage, 'type' | 'payload'>[]>>
 
@@ -70,6 +70,23 @@ test('what is missed during a long outage is loaded every few minutes', async ()
   const leave = client.subscribe({ query: 'subscription { news }' }, { next() {}, error() {}, complete() {} })
   await vi.advanceTimersByTimeAsync(11 * 60_000)
   expect(loadAnew).toHaveBeenCalledTimes(2)
+  leave()
+  closeTransports()
+  stop()
+})
+
+test('news are back after a gap once those who have missed some know of it', async () => {
+  vi.useFakeTimers()
+  const heard: boolean[] = []
+  const stop = onReconnect(() => heard.push(hearsNews()))
+  const answers = { opening, connection_init: [ack()], ping: [pong] }
+  const client = openTransport({ url: 'ws://tenant.example', webSocketImpl: socketTo('', answers, () => {}) })
+  const leave = client.subscribe({ query: 'subscription { news }' }, { next() {}, error() {}, complete() {} })
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(hearsNews()).toBe(true)
+  reconnectTransports()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([...heard, hearsNews()]).toEqual([false, true])
   leave()
   closeTransports()
   stop()
