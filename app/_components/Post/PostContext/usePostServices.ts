@@ -19,6 +19,7 @@ import { useReadAnsweredPost } from '~/graphql/hooks/posts/query/useReadAnswered
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { untilHeard } from '~/graphql/polyfill/untilHeard'
 import type { PostServices } from './createPostStore'
 
 /** What a post that is being written asks of the server. */
@@ -39,7 +40,8 @@ export function usePostServices(collect: () => unknown[]) {
 
   const readPost = async (postId: number, { isRepeated = false } = {}) => {
     const context = isRepeated ? undefined : secondTry
-    const { data } = await readAnew(client, { query: GET_POST, variables: { postId }, context })
+    const ask = () => readAnew(client, { query: GET_POST, variables: { postId }, context })
+    const { data } = await untilHeard(ask) // all saves wait for it
     return data?.getPost ?? null
   }
 
