@@ -77,6 +77,7 @@ export function createDraftSaving(
     hasToLook: () => (get().saved ? doubts.isForeign : !!sentDraft),
     isReady() {
       const { state, saved, isPrivate, unanswered } = get()
+      if (drafts.isBusy) return false // who publishes it sends all of it
       if (!saved) return isPrivate || !!state.folderId
       return !!unanswered || takesWords() || services().isGone()
     },

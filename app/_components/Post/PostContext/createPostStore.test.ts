@@ -197,18 +197,26 @@ test('a server that lists the recipients in its own order has the same draft', a
 })
 
 const leave = async () => {
-  window.dispatchEvent(new Event('beforeunload'))
+  const farewell = new Event('beforeunload', { cancelable: true })
+  window.dispatchEvent(farewell)
   await vi.advanceTimersByTimeAsync(0) // a page that goes hears of failures, too
   window.dispatchEvent(new Event('pagehide'))
+  return farewell.defaultPrevented
+}
+const leaveLater = async () => {
+  await vi.advanceTimersByTimeAsync(1000)
+  return leave()
 }
 const hide = () => {
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
+  return false
 }
 test.each([
-  ['hidden after a first try without an answer', { isTried: true, end: hide, sent: ['Tide'] }],
-  ['left after a first try without an answer', { isTried: true, end: leave, sent: ['Tide', 'Tides'] }],
-  ['left', { isTried: false, end: leave, sent: ['Tides'] }],
+  ['hidden after a first try without an answer', { isTried: true, end: hide, isAsked: false, sent: ['Tide'] }],
+  ['left a second after that', { isTried: true, end: leaveLater, isAsked: true, sent: ['Tide', 'Tides'] }],
+  ['left as soon as the first try is given up', { isTried: true, end: leave, isAsked: true, sent: ['Tide'] }],
+  ['left', { isTried: false, end: leave, isAsked: false, sent: ['Tides'] }],
 ])('the words of a page that is %s leave in time, and become no second draft without need', async (_, how) => {
   const { post, services, dispatch, drafts } = open()
   const getStatus = () => {
@@ -222,7 +230,7 @@ test.each([
   if (how.isTried) await drafts.flush()
   dispatch(write('Tides'))
   services.readNewestDraft.mockReturnValue(new Promise(() => {}))
-  await how.end()
+  expect(await how.end()).toBe(how.isAsked)
   await vi.advanceTimersByTimeAsync(0)
   expect(services.createDraft.mock.calls.map(([, { content }]) => content.title)).toEqual(how.sent)
 })
