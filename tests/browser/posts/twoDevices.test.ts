@@ -1,14 +1,19 @@
-import { mapAsync } from 'es-toolkit'
+import { mapAsync, partition } from 'es-toolkit'
+import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { openElsewhere } from '../member'
 import { setHidden } from '../page'
-import { test } from '../test'
+import { forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 
 const READ = 'GetPostCommentsPaginated'
 const operations = [READ, 'CreatePostCommentDraft', 'SavePostCommentDraft', 'PublishPostComment', 'DeletePostComment']
+
+/** With more pages that load at a time, each would be slower. */
+const few = { concurrency: 5 }
 
 const cases = ['published', 'written on'].flatMap((end) =>
   ['asleep', 'without a line'].flatMap((laptopWas) =>
@@ -26,8 +31,6 @@ test('a comment that was finished at the phone is there once, whatever its autho
   }
   setDelays()
 
-  /** With more pages that load at a time, each would be slower. */
-  const few = { concurrency: 5 }
   const begun = await mapAsync(
     cases,
     async (each) => {
@@ -105,6 +108,88 @@ test('a comment that was finished at the phone is there once, whatever its autho
     return [nameOf(each), { readers, all: each.press.startsWith('more') ? [...readers, 'here'] : readers }]
   })
   await expect.poll(seen).toEqual(Object.fromEntries(expected))
+})
+
+/** Has a page believe that so much time has passed. */
+const letPass = (page: Page, ms: number) =>
+  page.evaluate((more) => {
+    const start = Date.now() + more - performance.now()
+    Date.now = () => start + performance.now()
+  }, ms)
+
+/** What the member does at another device. */
+const doElsewhere = (
+  { execute }: Tenant,
+  name: string,
+  post: Awaited<ReturnType<typeof publishPost>>,
+  text: string,
+) => {
+  const query = `mutation ($input: UpdateCommentInput!) { ${name}(input: $input) { id } }`
+  const { id: commentId } = post.comments.at(-1)!
+  return execute({ query, variables: { input: { commentId, content: { body: text, attachments: [] } } } }, 2)
+}
+
+test('a comment that was published elsewhere stays whole, though no news tell the laptop, and whatever is pressed there', async ({
+  browser,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const moments = ['after 1 s', 'after 15 s', 'after 60 s', 'as the news return'] as const
+  const all = moments.flatMap((moment) => (['Discard draft', 'Comment'] as const).map((press) => ({ moment, press })))
+  const begun = await mapAsync(
+    all,
+    async (each) => {
+      const [title, start, there] = Array.from({ length: 3 }, () => drawWords(random, 1)) as [string, string, string]
+      const post = await publishPost(tenant, { title })
+      const laptop = await openElsewhere(browser, tenant, tenant.data.members[1]!, `/posts/${post.id}`)
+      await conversationOf(laptop).write(start)
+      await expect.poll(() => post.comments.at(-1)?.content.body).toBe(`<p>${start}</p>`)
+      return { ...each, post, laptop, out: `<p>${start} ${there}</p>` }
+    },
+    few,
+  )
+  const returnToSockets = tenant.loseSockets()
+  for (const { post, out } of begun) await doElsewhere(tenant, 'publishPostComment', post, out)
+  const pressIn = async ({ moment, press, laptop }: (typeof begun)[number]) => {
+    if (moment === 'as the news return') {
+      const socket = await laptop.waitForEvent('websocket')
+      await socket.waitForEvent('framereceived', ({ payload }) => `${payload}`.includes('connection_ack'))
+    } else await letPass(laptop, Number.parseInt(moment.slice(6), 10) * 1000)
+    // at once: the way there would have told that its author is back
+    await conversationOf(laptop).thread.getByRole('button', { name: press, exact: true }).dispatchEvent('click')
+    if (press === 'Discard draft') await laptop.getByText(/posted already/).waitFor()
+    else await laptop.getByText('Posting comment...').waitFor({ state: 'detached' })
+  }
+  const [returning, others] = partition(begun, ({ moment }) => moment === 'as the news return')
+  await Promise.all(others.map(pressIn))
+  const pressed = Promise.all(returning.map(pressIn))
+  returnToSockets()
+  await pressed
+  const nameOf = ({ moment, press }: (typeof begun)[number]) => `${press} ${moment}`
+  const found = begun.map((each) => [nameOf(each), each.post.comments.map(({ content }) => content.body)])
+  expect(found).toEqual(begun.map((each) => [nameOf(each), [each.out]]))
+  forgiveProblems(problems, /WebSocket connection/)
+})
+
+test('a draft has what was written at the phone, and at the laptop some seconds later', async ({
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const play = async (seconds: number) => {
+    const [title, start, there, here] = Array.from({ length: 4 }, () => drawWords(random, 1)) as [string, ...string[]]
+    const post = await publishPost(tenant, { title })
+    const laptop = await openElsewhere(browser, tenant, tenant.data.members[1]!, `/posts/${post.id}`)
+    const text = () => post.comments.at(-1)?.content.body
+    await conversationOf(laptop).write(start!)
+    await expect.poll(text).toBe(`<p>${start}</p>`)
+    await doElsewhere(tenant, 'savePostCommentDraft', post, `<p>${start} ${there}</p>`)
+    await letPass(laptop, seconds * 1000)
+    await laptop.keyboard.type(` ${here}`)
+    await expect.poll(text, { message: `after ${seconds} s` }).toBe(`<p>${start} ${there} ${here}</p>`)
+  }
+  await Promise.all([5, 12, 27].map(play))
 })
 
 test('who types elsewhere on the page stays there while a comment that is out at the phone moves below', async ({
