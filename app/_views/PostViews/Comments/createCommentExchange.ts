@@ -270,7 +270,8 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
   /** What its author has emptied goes on in the composer: its words would be back once the post opens again. */
   function closeForm() {
     const { written } = desk.sheet
-    desk.start(hasUnsent(written) ? { ...written, isInThread: false, parentId: null } : undefined)
+    const isMissed = hasUnsent(written) || isBegun(written)
+    desk.start(isMissed ? { ...written, isInThread: false, parentId: null } : undefined)
   }
 
   const keepIfGone = () => set({ isKept: isGone(get().access) && (get().isKept || mayGetLost(get())) })
