@@ -271,7 +271,7 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
   function closeForm() {
     const { written } = desk.sheet
     const isMissed = hasUnsent(written) || isBegun(written)
-    desk.start(isMissed ? { ...written, isInThread: false, parentId: null } : undefined)
+    desk.start(isMissed ? { ...written, isInThread: false, parentId: 0 } : undefined)
   }
 
   const keepIfGone = () => set({ isKept: isGone(get().access) && (get().isKept || mayGetLost(get())) })

@@ -1,4 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
+import { isNil } from 'es-toolkit'
 import { takeOverTab } from 'kits/session-native/hiddenPage'
 import { unpackFor } from 'kits/session-native/luggage'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
@@ -49,7 +50,7 @@ function open(...held: PostComment[]) {
     saveDraft: ({ commentId, content, parentId }) =>
       after(`save ${content?.body}`, () => {
         if (!server.get(commentId)?.draft) throw new CombinedGraphQLErrors({ errors: [{ message: 'no draft' }] })
-        return take(commentId, { content: textOf(content), ...(parentId !== undefined && { parentId }) })
+        return take(commentId, { content: textOf(content), ...(!isNil(parentId) && { parentId }) })
       }),
     publish: ({ commentId, content }) =>
       after(`publish ${content.body}`, () => !!take(commentId, { content: textOf(content), draft: false })),
@@ -263,7 +264,7 @@ test('a draft that was emptied just as its post closed stays empty once that ope
   await pass(5000)
   type('new')
   await pass(200)
-  expect([...server.values()].slice(1)).toMatchObject([{ id: 9, parentId: null, content: { body: 'new' } }])
+  expect([...server.values()].slice(1)).toMatchObject([{ id: 9, parentId: 0, content: { body: 'new' } }])
 })
 
 test.each([
