@@ -520,8 +520,9 @@ test('a post whose session ended while nobody knew whether it was out is looked 
   expect([drawers.isRightDrawerOpen, tenant.data.posts.length]).toEqual([false, count])
 })
 
-test('a new draft is made once, though its answer gets lost, and has what is typed after that', async () => {
+test('a new draft is made once, though its answer gets lost and a look for it hangs, and has what is typed after that', async () => {
   loseAnswer(tenant, 'CreatePostDraft')
+  tenant.hold('GetPostList', { times: 1 })
   const { countOf } = newPost(soup)
   const field = await titleField()
   await screen.findByText('The draft could not be saved')

@@ -67,7 +67,7 @@ export function usePostServices(collect: () => unknown[]) {
     async readNewestDraft() {
       const input = { ...postListInput({ type: 'drafts' }), pageSize: 1 }
       const question = { query: GET_POST_LIST, variables: { input } }
-      const { data } = await readAnew(client, { ...question, fetchPolicy: 'no-cache' })
+      const { data } = await untilHeard(() => readAnew(client, { ...question, fetchPolicy: 'no-cache' }))
       const newest = data?.getPostList?.postList?.[0]
       return newest ? readPost(newest.id) : null
     },
