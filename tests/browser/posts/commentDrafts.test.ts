@@ -53,7 +53,8 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   // it arrives, but neither the answer nor the news do, and nobody can ask for a while
   await write(next!)
   const returnToSockets = tenant.loseSockets()
-  await page.route(/op=(PublishPostComment|GetPostCommentsPaginated)/, async (route) => {
+  await page.route('**/graphql?op=PublishPostComment', async (route) => {
+    await page.route('**/graphql?op=GetPostCommentsPaginated', (read) => read.abort())
     await route.fetch()
     await route.abort()
   })
