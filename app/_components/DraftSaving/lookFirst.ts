@@ -100,6 +100,7 @@ export function lookFirst(doubts: Doubts, { name, look, part, send }: Way, optio
       await lookUntilSure(doubts, look)
       await send(options)
     })
-  if (doubts.isForeign) part()
+  // Who only looked away for a moment has written nowhere else: the same words would stand in two drafts.
+  if (doubts.isForeign && doubts.isStale) part()
   return send(options)
 }

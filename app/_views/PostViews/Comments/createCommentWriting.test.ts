@@ -468,6 +468,18 @@ test.each([
   expect([9, 50].map((id) => server.get(id)?.content?.body)).toEqual(['nine there', another])
 })
 
+test('who looks away for a moment, and closes the page while a save is under way, finds one draft', async () => {
+  const { writing, log, type } = open()
+  type('a')
+  await pass(1000)
+  type('a b')
+  void writing.queue.flush({ keepalive: true })
+  writing.comeBack()
+  writing.queue.flushAtLast()
+  await pass(200)
+  expect(log.filter((entry) => entry.startsWith('create'))).toEqual(['create a'])
+})
+
 test('a save that is tried again takes over what its author has written elsewhere meanwhile', async () => {
   const { writing, server, type, setAway } = open(comment(9, 'nine', { draft: true }))
   writing.follow()
