@@ -80,7 +80,9 @@ export function createCommentExchange(desk: Desk, { services, onBegin, onFollow 
       const isFirst = isBegun(sheet.written) && !get().errorSaving // not that of a draft that was discarded meanwhile
       if (await findOutWhetherClosed(failure)) return
       if (isFirst || errorsOf(failure).length) await settle(sheet).catch(() => {})
-      if (isFirst && sheet.written.id === null) services().tell('notSaved', failure)
+      // Who has emptied or discarded it since misses nothing, and who has pressed "Comment" hears of that.
+      const isMissed = sheet === desk.sheet && sheet.written.id === null && hasUnsent(sheet.written)
+      if (isFirst && isMissed && !get().publishNewPostLoading) services().tell('notSaved', failure)
     },
     onStatus: ({ savingDraft, errorSaving }) => savingDraft || set({ errorSaving }), // who only looks saves nothing
   })

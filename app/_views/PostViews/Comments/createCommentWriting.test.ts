@@ -625,6 +625,21 @@ test('who discards a draft while its last save fails hears that it has gone, and
   expect(log).toEqual(['create a', 'save ab', 'delete 50', 'discarded'])
 })
 
+test.each<[string, (client: ReturnType<typeof open>) => unknown, string[]]>([
+  ['presses "Comment"', ({ writing }) => writing.publishNewPostComment(), ['create a', 'publish a']],
+  ['empties the field', ({ type }) => type(''), []],
+])('who %s while the first save fails isn’t told that the draft is missing', async (_, act, after) => {
+  const client = open()
+  client.type('a')
+  client.setAway(true)
+  await pass(50)
+  void act(client)
+  await pass(60)
+  client.setAway(false)
+  await pass(1000)
+  expect(client.log).toEqual(['create a', ...after])
+})
+
 test('a draft that is deleted although the answer got lost is discarded', async () => {
   const { writing, log, type, setMute } = open()
   type('a')
