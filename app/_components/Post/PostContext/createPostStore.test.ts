@@ -443,6 +443,22 @@ test('data sets are counted beside the form, and only those from which the membe
   expect(post.get().validationErrors.map(({ inputName }) => inputName)).toEqual(['set 3'])
 })
 
+test('a check that fails has ended all that it asked', async () => {
+  const { services, validatePost } = open({
+    mode: 'edit',
+    savedPost: { ...savedDraft, draft: false, form: { id: 2 } } as never,
+  })
+  services.readForm.mockRejectedValue(new TypeError('Failed to fetch'))
+  services.readPost.mockImplementation(() => new Promise((done) => setTimeout(done, 1000, savedDraft)))
+  const ended = vi.fn()
+  const checking = validatePost().catch(ended)
+  await vi.advanceTimersByTimeAsync(999)
+  expect(ended).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  await checking
+  expect(ended).toHaveBeenCalledOnce()
+})
+
 test('publishing needs a title and what the form asks of this member', async () => {
   const savedPost = { ...savedDraft, form: { id: 2 } } as SavedPost
   const { post, services, dispatch, validatePost, translateAndSetValidationErrors } = open({ savedPost })

@@ -267,10 +267,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
     async validatePost() {
       const { formId, saved, mode } = get()
       const mayBeNewer = mode === ModeTypes.edit || isOpenDraft(saved)
-      const [read] = await Promise.all([
-        formId ? orDoubt(post, formCheck.read(formId)) : null,
-        mayBeNewer && get().lookUp(),
-      ])
+      const asked = [formId ? orDoubt(post, formCheck.read(formId)) : null, mayBeNewer && get().lookUp()] as const
+      await Promise.allSettled(asked) // who has been told of a failure wouldn't hear of what is found behind it
+      const [read] = await Promise.all(asked)
       if (get().formId !== formId) return get().validatePost() // the post has been moved, and has another form now
       return formCheck.check(read?.form ?? null, read?.counts)
     },
