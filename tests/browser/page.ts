@@ -51,6 +51,13 @@ export const setHidden = (page: Page, isHidden: boolean) =>
     document.dispatchEvent(new Event('visibilitychange'))
   }, isHidden)
 
+/** Has a page believe that so much time has passed, in ms. */
+export const letPass = (page: Page, ms: number) =>
+  page.evaluate((more) => {
+    const start = Date.now() + more - performance.now()
+    Date.now = () => start + performance.now()
+  }, ms)
+
 /** Has the server do such an operation at once, while its answer waits until the returned function is called. */
 export async function holdAnswer(page: Page, name: string) {
   let release = () => {}

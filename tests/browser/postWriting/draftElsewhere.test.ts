@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs, openElsewhere } from '../member'
-import { setHidden } from '../page'
+import { letPass, setHidden } from '../page'
 import { test } from '../test'
 import { draftsOf, drawWords, writingOf } from '../writing'
 
@@ -80,10 +80,7 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   await pause(elsewhere)
   body += ` ${aside}`
   await expect.poll(newest).toMatchObject({ body: `<p>${body}</p>` })
-  await page.evaluate(() => {
-    const start = Date.now() + 60_000
-    Date.now = () => start + performance.now()
-  })
+  await letPass(page, 60_000)
   await page.mouse.move(10, 10)
   await expect.poll(() => desk.text.innerText()).toBe(body)
 

@@ -2,7 +2,7 @@ import { commentAs } from 'tests/commentAs'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { openAs, openElsewhere } from '../member'
-import { follow } from '../page'
+import { follow, letPass } from '../page'
 import { openOnPhone, phonePlaces, restartOnPhone } from '../session/openOnPhone'
 import { forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
@@ -35,10 +35,7 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   await phone.keyboard.type(` ${aside}`)
   const isSaved = () => tenant.data.posts.some(({ comments }) => JSON.stringify(comments).includes(aside!))
   await expect.poll(isSaved, { timeout: 5000 }).toBe(true)
-  await page.evaluate(() => {
-    const start = Date.now() + 60_000
-    Date.now = () => start + performance.now()
-  })
+  await letPass(page, 60_000)
   await page.mouse.move(10, 10)
   await editor.filter({ hasText: aside }).waitFor()
 

@@ -1,15 +1,22 @@
-import { mapAsync } from 'es-toolkit'
 import type { Page } from 'playwright-core'
 import { commentAs } from 'tests/commentAs'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
+import { failuresOf } from '../failuresOf'
 import { openElsewhere } from '../member'
 import { forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 
 const cases = (['refused', 'unanswered'] as const).flatMap((fate) =>
-  [80, 300, 600].flatMap((delay) => [false, true].map((isReply) => ({ fate, delay, isReply }))),
+  [80, 300, 600].flatMap((delay) =>
+    [false, true].map((isReply) => ({
+      name: `${isReply ? 'reply' : 'comment'} ${fate} after ${delay} ms`,
+      fate,
+      delay,
+      isReply,
+    })),
+  ),
 )
 
 /** Has all answers come late, and the first draft fail. */
@@ -61,9 +68,6 @@ test('who empties the field after a first save that has failed, and types anew, 
     await page.unrouteAll({ behavior: 'ignoreErrors' })
     await page.context().close()
   }
-  const failures: string[] = []
-  const note = (each: object) => (failure: Error) => void failures.push(`${JSON.stringify(each)}: ${failure.message}`)
-  await mapAsync(cases, (each) => play(each).catch(note(each)), { concurrency: 5 })
-  expect(failures).toEqual([])
+  expect(await failuresOf(cases, play)).toEqual([])
   forgiveProblems(problems, /Not now|Failed to fetch|net::ERR_FAILED/)
 })

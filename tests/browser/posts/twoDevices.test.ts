@@ -1,11 +1,10 @@
 import { mapAsync, partition } from 'es-toolkit'
-import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { conversationOf } from '../conversation'
 import { openElsewhere } from '../member'
-import { setHidden } from '../page'
+import { letPass, setHidden } from '../page'
 import { forgiveProblems, test } from '../test'
 import { drawWords } from '../writing'
 
@@ -109,13 +108,6 @@ test('a comment that was finished at the phone is there once, whatever its autho
   })
   await expect.poll(seen).toEqual(Object.fromEntries(expected))
 })
-
-/** Has a page believe that so much time has passed. */
-const letPass = (page: Page, ms: number) =>
-  page.evaluate((more) => {
-    const start = Date.now() + more - performance.now()
-    Date.now = () => start + performance.now()
-  }, ms)
 
 /** What the member does at another device. */
 const doElsewhere = (
